@@ -1,0 +1,101 @@
+import type {LucideIcon} from 'lucide-react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {applicable} from '@/Utils/checks'
+import {Row} from './Layout'
+import {Tap} from './Tap'
+import {Text} from './Text'
+
+const looks = {
+  solid: {fill: Colors.mainTone, line: Colors.mainTone, text: 'white'},
+  hollow: {fill: Colors.white, line: Colors.mainTone, text: 'mainTone'},
+  plain: {fill: Colors.white, line: Colors.outline, text: 'gray6'},
+  urgent: {fill: Colors.red, line: Colors.red, text: 'white'},
+} as const
+
+export type Look = keyof typeof looks
+
+type Props = {
+  text: string
+  /** While the promise that it returns is pending, further taps are ignored. */
+  onPress?: () => unknown
+  look?: Look
+  /** For cards and rows: drawn 32 high, still 44 to the finger. */
+  small?: boolean
+  /** Takes the room that its row has left. */
+  fill?: boolean
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+export function Button({text, onPress, look = 'solid', small, fill, disabled, style}: Props) {
+  const colors = looks[look]
+  const paint = {backgroundColor: colors.fill, borderColor: colors.line}
+  return (
+    <Tap onPress={onPress} disabled={disabled} style={[styles.touch, fill && styles.fill, style]}>
+      <View style={[Helpers.center, styles.shape, small && styles.small, paint, disabled && styles.disabled]}>
+        <Text color={colors.text} size={small ? 'note' : 'large'} bold={!small} lines={1}>
+          {text}
+        </Text>
+      </View>
+    </Tap>
+  )
+}
+
+type LinkProps = {text: string; onPress: () => unknown; color?: keyof typeof Colors}
+
+/** A tappable word, as in a bar or at the end of a row. */
+export function TextButton({text, onPress, color = 'mainTone'}: LinkProps) {
+  return (
+    <Tap onPress={onPress} style={[Helpers.center, styles.touch]}>
+      <Text color={color}>{text}</Text>
+    </Tap>
+  )
+}
+
+type IconProps = Omit<LinkProps, 'text'> & {icon: LucideIcon; label: string; size?: number}
+
+export function IconButton({icon: Icon, label, onPress, color = 'word', size = 22}: IconProps) {
+  return (
+    <Tap label={label} onPress={onPress} style={[Helpers.center, styles.touch]}>
+      <Icon size={size} color={Colors[color]} />
+    </Tap>
+  )
+}
+
+export type Action = {text: string; run: () => unknown; when?: unknown; look?: Look; disabled?: boolean}
+
+/** The actions whose `when` holds, the last one stressed: across a page's footer, or `small` at a card's right. */
+export function Actions({actions, small}: {actions: readonly Action[]; small?: boolean}) {
+  const shown = applicable(actions)
+  if (shown.length === 0) return null
+  const [usual, stressed] = small ? (['plain', 'hollow'] as const) : (['hollow', 'solid'] as const)
+  return (
+    <Row wrap style={[styles.actions, small && styles.smallActions]}>
+      {shown.map((action, index) => (
+        <Button
+          key={action.text}
+          text={action.text}
+          onPress={action.run}
+          disabled={action.disabled}
+          look={action.look ?? (index === shown.length - 1 ? stressed : usual)}
+          small={small}
+          style={!small && styles.grow}
+        />
+      ))}
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({
+  touch: {minHeight: Metrics.touch, minWidth: Metrics.touch, justifyContent: 'center'},
+  fill: {flex: 1},
+  grow: {flexGrow: 1},
+  shape: {height: Metrics.touch, paddingHorizontal: 16, borderRadius: 22, borderWidth: 1},
+  small: {height: 32, paddingHorizontal: 13},
+  disabled: {opacity: 0.4},
+  actions: {justifyContent: 'flex-end'},
+  smallActions: {rowGap: 0, marginVertical: -6},
+})

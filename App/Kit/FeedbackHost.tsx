@@ -1,0 +1,47 @@
+import {useEffect} from 'react'
+import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
+import {Helpers} from '@/Theme/Helpers'
+import {useFeedback} from '@/Utils/feedback'
+import {onHardwareBack} from './hardwareBack'
+import {Text} from './Text'
+import {useEntrance} from './useEntrance'
+
+export function FeedbackHost() {
+  const {loading, toast} = useFeedback()
+  return (
+    <>
+      {loading ? <Loading text={loading} /> : null}
+      {toast ? (
+        <View style={[Helpers.cover, styles.toastFrame]}>
+          <View role="alert" style={[styles.bubble, styles.toast]}>
+            <Text color="white" align="center">
+              {toast}
+            </Text>
+          </View>
+        </View>
+      ) : null}
+    </>
+  )
+}
+
+/** Takes all touches at once, but shows only after a moment, so that a quick answer does not flash. */
+function Loading({text}: {text: string}) {
+  const opacity = useEntrance(200)
+  useEffect(() => onHardwareBack(() => {}), [])
+  return (
+    <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
+      <View role="status" aria-label={text} style={[styles.bubble, styles.loading]}>
+        <ActivityIndicator size="large" color="#ddd" />
+        <Text color="white">{text}</Text>
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  dim: {backgroundColor: 'rgba(0, 0, 0, 0.2)'},
+  bubble: {borderRadius: 10, backgroundColor: 'rgba(20, 24, 32, 0.86)'},
+  loading: {minWidth: 112, padding: 18, gap: 10, alignItems: 'center'},
+  toastFrame: {top: '62%', alignItems: 'center', pointerEvents: 'none'},
+  toast: {maxWidth: '80%', paddingVertical: 10, paddingHorizontal: 16},
+})

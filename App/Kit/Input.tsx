@@ -1,0 +1,47 @@
+import type {ComponentRef, Ref} from 'react'
+import {StyleSheet, TextInput, type TextInputProps} from 'react-native'
+import {Colors} from '@/Theme/Colors'
+import {Fonts} from '@/Theme/Fonts'
+import {Metrics} from '@/Theme/Metrics'
+
+export type InputHandle = ComponentRef<typeof TextInput>
+
+export type InputProps = TextInputProps & {
+  ref?: Ref<InputHandle>
+  /** A change whose whole text does not match is refused: the field keeps what it had. */
+  accept?: RegExp
+}
+
+/** Named by its placeholder unless given an `aria-label`. */
+export function Input({accept, onChangeText, style, ...rest}: InputProps) {
+  return (
+    <TextInput
+      allowFontScaling={false}
+      autoCapitalize="none"
+      autoCorrect={false}
+      aria-label={rest.placeholder}
+      placeholderTextColor={Colors.gray9}
+      onChangeText={text => {
+        if (!accept || accept.test(text)) onChangeText?.(text)
+      }}
+      style={[styles.input, rest.multiline && styles.area, style]}
+      {...rest}
+    />
+  )
+}
+
+/** The properties of a field that takes at most so many digits. */
+export const digitsOnly = (most: number) => ({accept: new RegExp(`^\\d{0,${most}}$`), inputMode: 'numeric' as const})
+
+const styles = StyleSheet.create({
+  input: {
+    minHeight: Metrics.touch,
+    minWidth: 0,
+    padding: 0,
+    color: Colors.black,
+    fontSize: Fonts.large,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
+  area: {minHeight: 96, padding: 10, borderRadius: 8, backgroundColor: Colors.ground, textAlignVertical: 'top'},
+})

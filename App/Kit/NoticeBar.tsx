@@ -1,0 +1,18 @@
+import Info from 'lucide-react-native/icons/info'
+import {type Tone, tones} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {Row} from './Layout'
+import {Text} from './Text'
+
+/** A line of advice or warning. */
+export function NoticeBar({text, tone = 'orange'}: {text: string; tone?: Tone}) {
+  const {color, backgroundColor} = tones[tone]
+  return (
+    <Row gap={6} style={{backgroundColor, borderRadius: 8, paddingVertical: 8, paddingHorizontal: Metrics.gap}}>
+      <Info size={15} color={color} />
+      <Text size="small" fill style={{color}}>
+        {text}
+      </Text>
+    </Row>
+  )
+}

@@ -1,0 +1,102 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left'
+import type {ReactNode} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {applicable} from '@/Utils/checks'
+import {useFocus} from '@/Utils/focus'
+import {navigator} from '@/Utils/navigator'
+import {type Action, Actions, IconButton} from './Button'
+import {onHardwareBack} from './hardwareBack'
+import {Row} from './Layout'
+import {Text} from './Text'
+
+type BarProps = {
+  /** A text, or something in its place, such as a search field. */
+  title?: ReactNode
+  right?: ReactNode
+  /** Replaces going back, for Android's back button too; `false` draws no back button. */
+  onBack?: (() => void) | false
+}
+
+type Props = BarProps & {
+  /** Stays at the bottom. */
+  footer?: ReactNode
+  /** The buttons of the footer, which is left out when none applies. */
+  actions?: readonly Action[]
+  /** The children are cards in a scrolling, padded column; without it they fill the page. */
+  scroll?: boolean
+  white?: boolean
+  children?: ReactNode
+}
+
+/** A screen's frame. Without a title it has no bar, and the screen minds the top safe area itself. */
+export function Page({title, right, onBack, footer, actions = [], scroll, white, children}: Props) {
+  const {bottom} = useSafeAreaInsets()
+  const hasFooter = Boolean(footer) || applicable(actions).length > 0
+  return (
+    <View style={[Helpers.fill, {backgroundColor: white ? Colors.white : Colors.ground}]}>
+      {onBack ? <BackButtonHandler onBack={onBack} /> : null}
+      {title !== undefined && <NavBar title={title} right={right} onBack={onBack} />}
+      {scroll ? (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.cards, {paddingBottom: Metrics.gap + (hasFooter ? 0 : bottom)}]}>
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={Helpers.fill}>{children}</View>
+      )}
+      {hasFooter && (
+        <View style={[styles.footer, Helpers.lineAbove, {paddingBottom: Math.max(bottom, 8)}]}>
+          {footer}
+          <Actions actions={actions} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+function BackButtonHandler({onBack}: {onBack: () => void}) {
+  useFocus(() => onHardwareBack(onBack))
+  return null
+}
+
+export function NavBar({title, right, onBack = navigator.goBack}: BarProps) {
+  const {top} = useSafeAreaInsets()
+  const isText = typeof title === 'string'
+  return (
+    <View style={[styles.bar, Helpers.lineBelow, {paddingTop: top}]}>
+      <Row gap={0} spread style={styles.barRow}>
+        {isText && (
+          <View style={[Helpers.cover, Helpers.center, styles.title]}>
+            <Text role="heading" size="regular" color="word" bold lines={1}>
+              {title}
+            </Text>
+          </View>
+        )}
+        {onBack ? (
+          <IconButton icon={ChevronLeft} size={26} label="返回" onPress={onBack} />
+        ) : (
+          <View style={styles.edge} />
+        )}
+        {!isText && <View style={Helpers.fill}>{title}</View>}
+        <Row gap={0} style={styles.right}>
+          {right}
+        </Row>
+      </Row>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {backgroundColor: Colors.white},
+  barRow: {height: 46},
+  title: {marginHorizontal: 88},
+  edge: {width: Metrics.gap},
+  right: {paddingRight: 8},
+  cards: {padding: Metrics.gap, gap: Metrics.gap},
+  footer: {paddingTop: 8, paddingHorizontal: Metrics.gap, gap: 8, backgroundColor: Colors.white},
+})

@@ -1,0 +1,87 @@
+import X from 'lucide-react-native/icons/x'
+import {Suspense, useEffect, useEffectEvent} from 'react'
+import {Animated, Pressable, StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {IconButton} from './Button'
+import {CrashGuard} from './CrashGuard'
+import {onHardwareBack} from './hardwareBack'
+import {type Popup, usePopups} from './popups'
+import {Text} from './Text'
+import {useEntrance} from './useEntrance'
+
+export function PopupHost() {
+  const {popups, topRouteKey} = usePopups()
+  return popups.map(popup => (
+    <PopupView key={popup.id} popup={popup} shown={!popup.routeKey || popup.routeKey === topRouteKey} />
+  ))
+}
+
+function PopupView({popup, shown}: {popup: Popup; shown: boolean}) {
+  const {title, place = 'bottom', modal, locked, content, dismiss} = popup
+  const insets = useSafeAreaInsets()
+  const entrance = useEntrance()
+  const onBack = useEffectEvent(() => locked || dismiss())
+  useEffect(() => (shown ? onHardwareBack(() => onBack()) : undefined), [shown])
+
+  const offset = entrance.interpolate({inputRange: [0, 1], outputRange: [120, 0]})
+  const placed = {
+    bottom: {paddingBottom: insets.bottom, transform: [{translateY: offset}]},
+    right: {paddingTop: insets.top, paddingBottom: insets.bottom, transform: [{translateX: offset}]},
+    center: null,
+    free: null,
+    full: null,
+  }[place]
+
+  return (
+    <Animated.View style={[Helpers.cover, frames[place], {opacity: entrance}, !shown && styles.hidden]}>
+      <Pressable
+        aria-hidden
+        focusable={false}
+        style={[Helpers.cover, styles.scrim]}
+        onPress={modal || locked ? undefined : dismiss}
+      />
+      <Animated.View role="dialog" aria-label={title} aria-modal style={[panels[place], placed]}>
+        {title !== undefined && (
+          <View style={[styles.head, Helpers.center]}>
+            <Text role="heading" size="regular" color="word" bold lines={1}>
+              {title}
+            </Text>
+            <View style={styles.close}>
+              <IconButton icon={X} label="关闭" color="gray9" size={20} onPress={dismiss} />
+            </View>
+          </View>
+        )}
+        <CrashGuard onLeave={dismiss}>
+          <Suspense>{content}</Suspense>
+        </CrashGuard>
+      </Animated.View>
+    </Animated.View>
+  )
+}
+
+const frames = StyleSheet.create({
+  bottom: {justifyContent: 'flex-end'},
+  right: {alignItems: 'flex-end'},
+  center: {alignItems: 'center', justifyContent: 'center'},
+  free: {alignItems: 'center', justifyContent: 'center'},
+  full: {},
+})
+
+const white = {backgroundColor: Colors.white, overflow: 'hidden'} as const
+
+const panels = StyleSheet.create({
+  bottom: {...white, maxHeight: '88%', borderTopLeftRadius: 16, borderTopRightRadius: 16},
+  right: {...white, flex: 1, width: '85%'},
+  center: {...white, width: '82%', maxHeight: '85%', borderRadius: 16},
+  free: {maxWidth: '100%', maxHeight: '100%'},
+  full: {flex: 1},
+})
+
+const styles = StyleSheet.create({
+  hidden: {display: 'none'},
+  scrim: {backgroundColor: Colors.scrim},
+  head: {height: 52, paddingHorizontal: 48},
+  close: {position: 'absolute', top: 4, right: 4},
+})

@@ -1,0 +1,51 @@
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import type {Colors} from '@/Theme/Colors'
+import {applicable} from '@/Utils/checks'
+import {Card, Column, Row} from './Layout'
+import {Text} from './Text'
+import {TitleComp} from './TitleComp'
+
+export type RowData = {label: string; value?: ReactNode; when?: unknown; color?: keyof typeof Colors}
+
+/** Read-only terms and details: the rows whose `when` holds, labels left and values right. */
+export function Rows({rows}: {rows: readonly RowData[]}) {
+  return (
+    <Column gap={10}>
+      {applicable(rows).map(({label, value, color = 'word'}, index) => (
+        <Row key={`${label}-${index}`} gap={16} align="flex-start">
+          <Text color="gray9" style={styles.label}>
+            {label}
+          </Text>
+          {typeof value === 'object' ? (
+            <Row fill wrap style={styles.value}>
+              {value}
+            </Row>
+          ) : (
+            <Text fill color={color} align="right">
+              {value}
+            </Text>
+          )}
+        </Row>
+      ))}
+    </Column>
+  )
+}
+
+type SectionProps = {title: string; right?: ReactNode; rows?: readonly RowData[]; children?: ReactNode}
+
+/** A titled card with rows, other content, or both. */
+export function Section({title, right, rows, children}: SectionProps) {
+  return (
+    <Card gap={12}>
+      <TitleComp text={title} right={right} />
+      {rows && <Rows rows={rows} />}
+      {children}
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  label: {maxWidth: '55%'},
+  value: {justifyContent: 'flex-end'},
+})

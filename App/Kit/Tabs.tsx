@@ -1,0 +1,41 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {Badge} from './Tag'
+import {Tap} from './Tap'
+import {Text} from './Text'
+
+export type Tab = string | {title: string; badge?: number}
+
+type Props = {tabs: readonly Tab[]; tab: number; onTab: (index: number) => void}
+
+/** Spreads over the width, and scrolls sideways when the titles need more. */
+export function Tabs({tabs, tab, onTab}: Props) {
+  return (
+    <View role="tablist" style={[styles.bar, Helpers.lineBelow]}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {tabs.map((entry, index) => {
+          const {title, badge} = typeof entry === 'string' ? {title: entry, badge: 0} : entry
+          const chosen = index === tab
+          return (
+            <Tap key={index} role="tab" aria-selected={chosen} onPress={() => onTab(index)} style={styles.tab}>
+              <Text size="large" color={chosen ? 'mainTone' : 'gray6'} bold={chosen}>
+                {title}
+              </Text>
+              <Badge count={badge} />
+              {chosen && <View style={styles.line} />}
+            </Tap>
+          )
+        })}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {backgroundColor: Colors.white},
+  row: {flexGrow: 1},
+  tab: {flexGrow: 1, height: Metrics.touch, paddingHorizontal: 12, gap: 3, flexDirection: 'row', ...Helpers.center},
+  line: {position: 'absolute', bottom: 2, width: 22, height: 3, borderRadius: 2, backgroundColor: Colors.mainTone},
+})

@@ -1,0 +1,37 @@
+import {StyleSheet, View} from 'react-native'
+import {Colors, type Tone, tones} from '@/Theme/Colors'
+import {Text} from './Text'
+
+export function Tag({text, tone = 'blue'}: {text: string; tone?: Tone}) {
+  const {color, backgroundColor} = tones[tone]
+  return (
+    <View style={styles.hug}>
+      <Text size="tiny" lines={1} style={[styles.tag, {color, backgroundColor}]}>
+        {text}
+      </Text>
+    </View>
+  )
+}
+
+/** A count in red; nothing for 0. */
+export function Badge({count}: {count?: number}) {
+  if (!count) return null
+  return (
+    <Text size="tiny" color="white" align="center" bold style={styles.badge}>
+      {count > 99 ? '99+' : count}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  hug: {flexDirection: 'row'},
+  tag: {paddingHorizontal: 5, paddingVertical: 2, borderRadius: 2, overflow: 'hidden'},
+  badge: {
+    minWidth: 16,
+    lineHeight: 16,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: Colors.red,
+  },
+})

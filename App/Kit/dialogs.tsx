@@ -1,0 +1,119 @@
+import Check from 'lucide-react-native/icons/check'
+import type {ReactNode} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {type Action, Actions, Button} from './Button'
+import {Column} from './Layout'
+import {sheet} from './popups'
+import {Tap} from './Tap'
+import {Text} from './Text'
+
+type Wording = {title?: string; message?: ReactNode; ok?: string}
+
+/** The inside of a centred pop-up. A child that is only a text is drawn as its message. */
+export function Dialog({title, actions, children}: {title?: string; actions: Action[]; children?: ReactNode}) {
+  return (
+    <Column gap={14} style={styles.dialog}>
+      {title ? (
+        <Text role="heading" size="regular" color="word" align="center" bold>
+          {title}
+        </Text>
+      ) : null}
+      {children ? (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.message}>
+          {typeof children === 'string' ? (
+            <Text size="large" color={title ? 'gray6' : 'word'} align="center">
+              {children}
+            </Text>
+          ) : (
+            children
+          )}
+        </ScrollView>
+      ) : null}
+      <Actions actions={actions} />
+    </Column>
+  )
+}
+
+/** Two buttons; true for `ok`. */
+export async function confirm({title, message, ok = '确定', cancel = '取消'}: Wording & {cancel?: string}) {
+  const agreed = await sheet<boolean>(
+    close => (
+      <Dialog
+        title={title}
+        actions={[
+          {text: cancel, look: 'plain', run: () => close(false)},
+          {text: ok, run: () => close(true)},
+        ]}>
+        {message}
+      </Dialog>
+    ),
+    {place: 'center', modal: true},
+  )
+  return agreed === true
+}
+
+/** One button; true when it was tapped, false when the pop-up was left another way. */
+export async function notice({title, message, ok = '我知道了'}: Wording) {
+  const tapped = await sheet<boolean>(
+    close => (
+      <Dialog title={title} actions={[{text: ok, run: () => close(true)}]}>
+        {message}
+      </Dialog>
+    ),
+    {place: 'center', modal: true},
+  )
+  return tapped === true
+}
+
+export type Option<Value> = {label: string; value: Value}
+
+/** One of several, from a bottom sheet; nothing when the user backs out. */
+export function choose<Value>(
+  options: readonly Option<Value>[],
+  {title, chosen}: {title?: string; chosen?: Value} = {},
+) {
+  return sheet<Value>(
+    close => (
+      <>
+        <ScrollView>
+          {options.map(({label, value}, index) => (
+            <Tap key={index} onPress={() => close(value)} style={[styles.option, Helpers.lineBelow]}>
+              <Text size="large" color={value === chosen ? 'mainTone' : 'word'} lines={2}>
+                {label}
+              </Text>
+              {value === chosen && <Check size={16} color={Colors.mainTone} />}
+            </Tap>
+          ))}
+        </ScrollView>
+        {title === undefined && <Button text="取消" look="plain" onPress={() => close()} style={styles.cancel} />}
+      </>
+    ),
+    {title},
+  )
+}
+
+/** The inside of a bottom sheet or drawer: scrolling content above its buttons. */
+export function SheetBody({actions = [], children}: {actions?: Action[]; children: ReactNode}) {
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        {children}
+      </ScrollView>
+      <Column style={styles.buttons}>
+        <Actions actions={actions} />
+      </Column>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  dialog: {flexShrink: 1, padding: 20, paddingTop: 24},
+  message: {gap: 10, paddingBottom: 4},
+  option: {minHeight: 52, paddingHorizontal: 20, gap: 6, flexDirection: 'row', ...Helpers.center},
+  cancel: {margin: Metrics.gap},
+  body: {paddingHorizontal: 16, paddingVertical: 8, gap: Metrics.gap},
+  buttons: {paddingHorizontal: 16, paddingVertical: 10},
+})

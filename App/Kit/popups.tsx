@@ -1,0 +1,65 @@
+import {NavigationRouteContext} from '@react-navigation/native'
+import {type ReactNode, use, useId, useLayoutEffect} from 'react'
+import {create} from 'zustand'
+import {navigator} from '@/Utils/navigator'
+
+export type SheetOptions = {
+  /** With a title the sheet also gets a close button. */
+  title?: string
+  /** 'free' is centred without a panel; 'full' covers the screen. */
+  place?: 'bottom' | 'center' | 'right' | 'free' | 'full'
+  /** A tap beside it does not close it. */
+  modal?: boolean
+  /** Neither does Android's back button: for what the user must answer. */
+  locked?: boolean
+}
+
+export type Popup = SheetOptions & {id: string; routeKey?: string; content: ReactNode; dismiss: () => void}
+
+/** What `PopupHost` draws, bottom first. A pop-up belongs to its screen: it hides under another and ends with it. */
+export const usePopups = create<{popups: Popup[]; topRouteKey?: string}>(() => ({popups: []}))
+
+function put(popup: Popup) {
+  usePopups.setState(({popups}) => ({
+    popups: popups.some(({id}) => id === popup.id)
+      ? popups.map(open => (open.id === popup.id ? popup : open))
+      : [...popups, popup],
+  }))
+}
+
+const remove = (id: string) => usePopups.setState(({popups}) => ({popups: popups.filter(open => open.id !== id)}))
+
+/** To be called whenever the stack of screens has changed. */
+export function followStack() {
+  const keys = navigator.routes().map(route => route.key)
+  usePopups.setState({topRouteKey: keys.at(-1)})
+  for (const popup of usePopups.getState().popups) if (popup.routeKey && !keys.includes(popup.routeKey)) popup.dismiss()
+}
+
+/** Closes a sheet with its answer. Not to be handed to an event as it is. */
+export type Close<Result> = (result?: Result) => void
+
+let opened = 0
+
+/** Shows something over the page. Gives what it was closed with, or nothing when it was dismissed. */
+export function sheet<Result = void>(content: (close: Close<Result>) => ReactNode, options: SheetOptions = {}) {
+  return new Promise<Result | undefined>(resolve => {
+    const id = `sheet-${++opened}`
+    const close: Close<Result> = result => {
+      remove(id)
+      resolve(result)
+    }
+    put({...options, id, routeKey: navigator.routes().at(-1)?.key, content: content(close), dismiss: () => close()})
+  })
+}
+
+/** A sheet that is open while it is drawn, for content that must follow its screen's state. */
+export function Sheet({onClose, children, ...options}: SheetOptions & {onClose: () => void; children: ReactNode}) {
+  const id = useId()
+  const routeKey = use(NavigationRouteContext)?.key
+  useLayoutEffect(() => {
+    put({...options, id, routeKey: routeKey ?? navigator.routes().at(-1)?.key, content: children, dismiss: onClose})
+  })
+  useLayoutEffect(() => () => remove(id), [id])
+  return null
+}

@@ -1,0 +1,58 @@
+import {useNavigation} from '@react-navigation/native'
+import {Suspense, useEffect, useState} from 'react'
+import {View} from 'react-native'
+import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context'
+import {refreshUnreadCount} from '@/Components/Messages/unreadCount'
+import {Helpers} from '@/Theme/Helpers'
+import {Focused, useFocus, useFocused} from '@/Utils/focus'
+import {useParams} from '@/Utils/navigator'
+import {Storage} from '@/Utils/Storage'
+import {useUser} from '@/Utils/signedIn'
+import {TabBar} from './TabBar'
+import {frameTabs} from './tabs'
+
+/** The tab frame: the first route, below every other screen. Its `index` parameter is the tab shown. */
+export function Footer() {
+  const navigation = useNavigation()
+  const index = Number(useParams<'Footer'>().index)
+  const activeIndex = frameTabs[index] ? index : 0
+  const userId = useUser()?.userId
+
+  useEffect(() => {
+    Storage.set('activeIndex', activeIndex)
+  }, [activeIndex])
+  useFocus(() => void refreshUnreadCount())
+
+  function chooseTab(chosen: number) {
+    navigation.setParams({index: chosen} as never)
+    refreshUnreadCount()
+  }
+
+  return (
+    <View style={Helpers.fill}>
+      {/* When the login ends, nothing of the member may stay on a tab. */}
+      <TabScreens key={userId} activeIndex={activeIndex} />
+      <TabBar activeIndex={activeIndex} onChoose={chooseTab} />
+    </View>
+  )
+}
+
+/** A tab's screen is built when the tab is first chosen, and has the focus only while it is shown. */
+function TabScreens({activeIndex}: {activeIndex: number}) {
+  const focused = useFocused()
+  const insets = useSafeAreaInsets()
+  const [built, setBuilt] = useState([activeIndex])
+  if (!built.includes(activeIndex)) setBuilt([...built, activeIndex])
+
+  return (
+    <SafeAreaInsetsContext value={{...insets, bottom: 0}}>
+      {frameTabs.map(({title, Screen}, index) => (
+        <View key={title} style={index === activeIndex ? Helpers.fill : {display: 'none'}}>
+          <Focused value={focused && index === activeIndex}>
+            <Suspense>{Screen && built.includes(index) && <Screen />}</Suspense>
+          </Focused>
+        </View>
+      ))}
+    </SafeAreaInsetsContext>
+  )
+}

@@ -1,0 +1,44 @@
+import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {useUnreadCount} from '@/Components/Messages/unreadCount'
+import {Badge} from '@/Kit/Tag'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {tabs} from '@/Utils/navigator'
+import {frameTabs} from './tabs'
+
+export function TabBar({activeIndex, onChoose}: {activeIndex: number; onChoose: (index: number) => void}) {
+  const {bottom} = useSafeAreaInsets()
+  const countNum = useUnreadCount()
+  return (
+    <View role="tablist" aria-label="主导航" style={[styles.bar, Helpers.lineAbove, {paddingBottom: bottom}]}>
+      {frameTabs.map(({title, Icon}, index) => {
+        const chosen = index === activeIndex
+        const color = chosen ? 'mainTone' : 'gray6'
+        return (
+          <Tap
+            key={title}
+            role="tab"
+            label={title}
+            aria-selected={chosen}
+            onPress={() => onChoose(index)}
+            style={styles.tab}>
+            <Icon size={23} strokeWidth={1.8} color={Colors[color]} fill={chosen ? Colors.paleBlue : 'none'} />
+            <Text size="small" color={color} bold={chosen}>
+              {title}
+            </Text>
+            <View style={styles.badge}>{index === tabs.messages && <Badge count={countNum} />}</View>
+          </Tap>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', backgroundColor: Colors.white},
+  tab: {height: 54, gap: 1, ...Helpers.fillCenter},
+  badge: {position: 'absolute', top: 3, left: '55%'},
+})

@@ -1,0 +1,21 @@
+import type {LucideIcon} from 'lucide-react-native'
+import CalendarCheck from 'lucide-react-native/icons/calendar-check'
+import House from 'lucide-react-native/icons/house'
+import MessageCircleMore from 'lucide-react-native/icons/message-circle-more'
+import Newspaper from 'lucide-react-native/icons/newspaper'
+import UserRound from 'lucide-react-native/icons/user-round'
+import type {ComponentType} from 'react'
+
+type FrameTab = {title: string; Icon: LucideIcon; Screen?: ComponentType}
+
+export const frameTabs: FrameTab[] = [
+  {title: '首页', Icon: House},
+
+  {title: '资讯', Icon: Newspaper},
+
+  {title: '今日任务', Icon: CalendarCheck},
+
+  {title: '消息', Icon: MessageCircleMore},
+
+  {title: '我的', Icon: UserRound},
+]

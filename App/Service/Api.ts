@@ -1,0 +1,22 @@
+import type {Answer} from './answer'
+import type {AnyEndpoint, Endpoint} from './endpoint'
+import {groups} from './groups'
+import {request} from './request'
+
+type Call<Line> =
+  Line extends Endpoint<infer Data, infer Args extends unknown[]> ? (...args: Args) => Promise<Answer<Data>> : never
+
+type Calls = {
+  [Group in keyof typeof groups]: {[Name in keyof (typeof groups)[Group]]: Call<(typeof groups)[Group][Name]>}
+}
+
+function mapValues<From, To>(record: Record<string, From>, map: (value: From) => To) {
+  return Object.fromEntries(Object.entries(record).map(([key, value]) => [key, map(value)]))
+}
+
+function caller(endpoint: AnyEndpoint) {
+  return (...args: unknown[]) => request(endpoint, args)
+}
+
+/** Every line of the endpoint tables as a function: `Api.Order.getTrdOrderList(filter, query)`. */
+export const Api = mapValues<Record<string, AnyEndpoint>, unknown>(groups, group => mapValues(group, caller)) as Calls

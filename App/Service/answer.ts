@@ -1,0 +1,26 @@
+/** A request that did not succeed. The user has been told already, except for `errorCode.ownDialog`. */
+export type Failure = {resCode: number; errorCode?: number; message?: string}
+
+/** What every call gives: the data or a failure, never an exception. */
+export type Answer<Data> = Data | Failure
+
+export function failed(answer: unknown): answer is Failure {
+  return typeof answer === 'object' && answer !== null && 'resCode' in answer && Boolean(answer.resCode)
+}
+
+export const errorCode = {
+  /** The login is not valid, but the list has an open twin. */
+  askAnonymously: 40101,
+  loginEnded: 40102,
+  /** Arrives on a success, beside the data. */
+  dynamicCodeNeeded: 40105,
+  captchaNeeded: 41433,
+  /** No toast was shown: the screen shows the message itself. */
+  ownDialog: 104001,
+} as const
+
+/**
+ * Stands for a success without data. It reads as an empty list and as a record without fields, so neither
+ * kind of caller crashes on it; one that must tell it apart compares with it.
+ */
+export const noData: unknown = Object.freeze([])

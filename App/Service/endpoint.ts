@@ -1,0 +1,77 @@
+import type {Base} from '@/Utils/addresses'
+
+/**
+ * One line of an endpoint table. The app calls it through `Api`; the local platform answers it.
+ *
+ * A path may hold placeholders for the call's arguments:
+ *
+ *     {1} {2}      the first or second argument
+ *     {id}         that field of the first argument
+ *     {2.page}     that field of the second argument
+ *     {?1} {?2}    that argument's fields as the query; a list repeats its key
+ */
+export type Endpoint<Data = unknown, Args extends unknown[] = AnyArgs, Body = unknown> = {
+  method: 'GET' | 'POST'
+  base: Base
+  path: string
+  /** Which argument is sent as the body. */
+  body?: 1 | 2
+  /** The answer is a picture, not an envelope. */
+  picture?: true
+  /** Carries the types only; never set. */
+  types?: {data: Data; args: Args; body: Body}
+}
+
+type AnyArgs = [first?: unknown, second?: unknown]
+export type AnyEndpoint = Endpoint<unknown, unknown[]>
+
+/** POST with the first argument as the body. */
+export function post<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+  return {method: 'POST', base, path, body: 1} as Endpoint<Data, Args, Args[0]>
+}
+
+/** POST with the second argument as the body. */
+export function postSecond<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+  return {method: 'POST', base, path, body: 2} as Endpoint<Data, Args, Args[1]>
+}
+
+/** POST without a body: the arguments only fill the path. */
+export function postBare<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+  return {method: 'POST', base, path} as Endpoint<Data, Args, undefined>
+}
+
+export function get<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+  return {method: 'GET', base, path} as Endpoint<Data, Args, undefined>
+}
+
+/** POST that answers a picture; the caller gets it as a `data:` address. */
+export function postImg<Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+  return {method: 'POST', base, path, body: 1, picture: true} as Endpoint<string, Args, Args[0]>
+}
+
+export const placeholder = /\{([^}]+)\}/g
+
+/** The path with its placeholders filled. This is the one place where values are percent-encoded. */
+export function fillPath(path: string, args: unknown[]) {
+  return path.replace(/[\u4e00-\u9fff]+/g, encodeURIComponent).replace(placeholder, (_, name: string) => {
+    if (name.startsWith('?')) return queryText(args[Number(name.slice(1)) - 1])
+    const [, position = '1', field] = /^(\d)?\.?(\w+)?$/.exec(name) ?? []
+    const argument = args[Number(position) - 1]
+    return pathValue(field ? (argument as Record<string, unknown> | undefined)?.[field] : argument)
+  })
+}
+
+function pathValue(value: unknown) {
+  const text = encodeURIComponent(String(value ?? ''))
+  // "." and ".." climb the path however they are encoded once, so their points are encoded twice.
+  return /^\.{1,2}$/.test(text) ? text.replaceAll('.', '%252E') : text
+}
+
+/** "?page=1&sort=status&sort=gmtCreate,desc", or "" when there is nothing to say. */
+export function queryText(fields: unknown) {
+  const encode = (value: unknown) => encodeURIComponent(String(value)).replaceAll('%2C', ',')
+  const pairs = Object.entries(fields ?? {}).flatMap(([key, values]) =>
+    [values].flat().flatMap(value => (value == null ? [] : `${encode(key)}=${encode(value)}`)),
+  )
+  return pairs.length > 0 ? `?${pairs.join('&')}` : ''
+}

@@ -1,0 +1,32 @@
+import {get, post} from '../endpoint'
+
+/** 稠州银行: financing, the fund account and bank cards. */
+export const CZBank = {
+  findProjectList: post('payUrl', 'czcb/project/findProjectList'),
+  findList: post('payUrl', 'czcb/financingApply/findList{?2}'),
+  getApplyDetailInfo: get('payUrl', 'czcb/financingApply/getApplyDetailInfo{?1}'),
+  saveApplyInfo: post('payUrl', 'czcb/financingApply/saveApplyInfo'),
+  saveApplyQyInfo: post('payUrl', 'czcb/financingApply/saveApplyQyInfo'),
+  saveApplyQyLegalPersonInfo: post('payUrl', 'czcb/financingApply/saveApplyQyLegalPersonInfo'),
+  saveApplyGrInfo: post('payUrl', 'czcb/financingApply/saveApplyGrInfo'),
+  saveApplyGrEmergencyPersonInfo: post('payUrl', 'czcb/financingApply/saveApplyGrEmergencyPersonInfo'),
+  comfirmFinancingApply: post('payUrl', 'czcb/financingApply/comfirmFinancingApply'),
+  getProjectPayInfo: get('payUrl', 'czcb/financingApply/getProjectPayInfo?applyCode={1}&projectNo={2}'),
+  saveProjectPayInfo: post('payUrl', 'czcb/financingApply/saveProjectPayInfo'),
+  confirmProjectPay: post('payUrl', 'czcb/freeze/confirm/getConfirmProjectPayInfo'),
+  confirmCargoCzcb: post('tradeUrl', 'settle/bill/confirmCargoCzcb'),
+  findAssetPackageRepaymentDetails: post('payUrl', 'czcb/project/findAssetPackageRepaymentDetails'),
+  findFinancingOrderList: post('payUrl', 'czcb/financing/findFinancingOrderList'),
+  findOrderList: post('payUrl', 'czcb/financing/findOrderList'),
+  findAllAccountMoneyCombined: post('payUrl', 'payComp/findAllAccountMoneyCombined'),
+  czcbOutAmount: post('payUrl', 'payComp/czcbOutAmount'),
+  applyAccDetail: post('payUrl', 'czcb/accInfo/applyAccDetail'),
+  getPersonSignInfo: post('payUrl', 'czcb/financingApply/getPersonSignInfo'),
+  getUserPayDetailInfo: post('payUrl', 'czcb/payBack/userPayDetailInfo'),
+  userSubmitAmount: post('payUrl', 'czcb/payBack/userSubmitAmount'),
+  czcbbankList: post('payUrl', 'czcb/bankBind/list'),
+  czcbbankAdd: post('payUrl', 'czcb/bankBind/add'),
+  czcbbankDelete: post('payUrl', 'czcb/bankBind/delete'),
+  checkUserRemoveBankSign: post('userUrl', 'qualificationRemove/checkUserRemoveBankSign'),
+  accTermination: post('payUrl', 'czcb/accInfo/accTermination'),
+}

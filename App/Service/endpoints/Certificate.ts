@@ -1,0 +1,13 @@
+import {get, post} from '../endpoint'
+
+/** Certificates and the upload of pictures. */
+export const Certificate = {
+  getLicenseList: post('userUrl', 'license/getLicenseList?size=100&sort=gmtCreate,desc'),
+  getLicense: get('userUrl', 'license/getLicense{?1}'),
+  delLicense: get('userUrl', 'license/delLicense{?1}'),
+  commitLicense: post('userUrl', 'license/commitLicense'),
+  updateLicense: post('userUrl', 'license/updateLicense'),
+  commitLicenseList: post('userUrl', 'license/commitLicenseList'),
+  selectUserDictionary: get('userUrl', 'userDictionary/selectUserDictionary{?1}'),
+  licenseUpload: post('userUrl', 'upload'),
+}

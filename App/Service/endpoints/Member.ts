@@ -1,0 +1,19 @@
+import {get, post} from '../endpoint'
+
+/** Target members and their groups. */
+export const Member = {
+  getUserFriendList: post('userUrl', 'friend/getUserFriendList{?2}'),
+  deleteUserFriend: get('userUrl', 'friend/deleteUserFriend{?1}'),
+  blackListUserFriend: get('userUrl', 'friend/blackListUserFriend{?1}'),
+  cancelBlackList: get('userUrl', 'friend/cancelBlackList{?1}'),
+  findFriendContact: get('userUrl', 'contact/findFriendContact{?1}'),
+  addFriend: post('userUrl', 'v2/friend/addFriend'),
+  getFriendGroupList: post('userUrl', 'friendGroup/getFriendGroupList{?2}'),
+  getGroupFriendList: get('userUrl', 'friendGroup/getGroupFriendList{?1}'),
+  addGroups: post('userUrl', 'v2/friend/addGroups'),
+  deleteFriendGroup: get('userUrl', 'friendGroup/deleteFriendGroup{?1}'),
+  listUserFriendByFriendEntIds: post('userUrl', 'friend/listUserFriendByFriendEntIds'),
+  editFriendGroup: post('userUrl', 'v2/friend/editFriendGroup'),
+  insertGroupFriend: post('userUrl', 'friendGroup/insertGroupFriend'),
+  checkRandomCode: post('userUrl', 'dataPermission/checkRandomCode'),
+}

@@ -1,0 +1,36 @@
+import {post, postBare} from '../endpoint'
+
+/** Premium membership, price data and subscriptions. */
+export const PremiumUser = {
+  queryMemberInfoList: post('userUrl', 'member/queryMemberInfoList'),
+  aliAppPay: post('payUrl', 'premium/aliAppPay'),
+  wxAppPay: post('payUrl', 'premium/wxAppPay'),
+  checkPremiumOrderPayStatus: post('payUrl', 'premium/checkPremiumOrderPayStatus'),
+  queryMemberRecord: post('userUrl', 'member/queryMemberRecord'),
+  queryOrderList: post('userUrl', 'member/queryOrderList{?2}'),
+  createTicketForkPremiumOrder: post('payUrl', 'premium/createTicketForkPremiumOrder'),
+  resetTicketForkPremiumOrder: post('payUrl', 'premium/resetTicketForkPremiumOrder'),
+  getPremiumOrderAppledInvoiceByPremiumOrderCode: post(
+    'payUrl',
+    'premium/getPremiumOrderAppledInvoiceByPremiumOrderCode',
+  ),
+  checkPremiumMember: post('userUrl', 'member/checkPremiumMember'),
+  getcateList: post('tradeUrl', 'anon/gds/getcateList'),
+  findUserCategoryListByListing: post('tradeUrl', 'gdsMngUserPro/findUserCategoryListByListingForPur'),
+  findUserCategoryList: post('tradeUrl', 'gdsMngUserPro/findUserCategoryList'),
+  getChildCategoryListById: post('tradeUrl', 'gdsCategory/getChildCategoryListById'),
+  getAdrrByCatIdList: post('tradataUrl', 'trdprice/getAdrrByCatIdList'),
+  getTodayPriceList: post('tradataUrl', 'trdprice/getTodayPriceList'),
+  getTodayPriceByGdsId: post('tradataUrl', 'trdprice/getTodayPriceByGdsId'),
+  getWeekPriceList: post('tradataUrl', 'trdprice/getWeekPriceList'),
+  getMonthPriceList: post('tradataUrl', 'trdprice/getMonthPriceList'),
+  getIntervalPriceList: post('tradataUrl', 'trdprice/getIntervalPriceList'),
+  getTrdPriceListByYear: post('tradataUrl', 'trdprice/getTrdPriceListByYear'),
+  subList: post('tradeUrl', 'sub/subList{?2}'),
+  subThis: post('tradeUrl', 'sub/subThis'),
+  delSub: post('tradeUrl', 'sub/delSub'),
+  getUserSubList: postBare('tradeUrl', 'sub/getUserSubList'),
+  getSubGoodsList: postBare('tradeUrl', 'sub/getSubGoodsList/{1}'),
+  getSeniorMemberRemind: postBare('userUrl', 'memberAuth/getSeniorMemberRemind'),
+  editRepeatRemind: post('userUrl', 'memberAuth/editRepeatRemind'),
+}

@@ -1,0 +1,11 @@
+import {post, postBare, postSecond} from '../endpoint'
+
+/** The search over lots and shops. */
+export const Search = {
+  restCatGdsMinList: post('tradeUrl', 'anon/v2/gds/restCatGdsMinList'),
+  bizInfo: postSecond('tradeUrl', 'anon/homePage/bizInfo?page={pageNumber}&size={pageSize}'),
+  getGlobalSearch: postSecond('tradeUrl', 'anon/auc/getGlobalSearch?page={pageNumber}&size={pageSize}'),
+  recommend: post('tradeUrl', 'anon/homePage/recommend'),
+  listAll: postBare('tradeUrl', 'anon/v2/gdsCatRec/listAll'),
+  selectShopInfoList: post('userUrl', 'anon/shop/selectShopInfoList?page=1&size=99'),
+}

@@ -1,0 +1,18 @@
+/** Identifiers are numbers in records and texts when they come from a link. */
+export type Id = number | string
+
+export type Side = 'buy' | 'sale'
+
+/** One page of a list; pages count from 1. */
+export type PageResult<Row> = {content: Row[]; total: number; pageCount: number}
+
+/** The query of a paged list. `sort` terms read "gmtCreate,desc". */
+export type PageQuery = {page: number; size?: number; sort?: string | string[]}
+
+/** The paging of lists whose path holds its own query. */
+export type Paging = {pageNumber: number; pageSize?: number}
+
+export type Outcome = {result: boolean}
+
+/** Newest first, as nearly every list is sorted. */
+export const newestFirst = (page: number): PageQuery => ({page, sort: 'gmtCreate,desc'})

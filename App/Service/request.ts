@@ -1,0 +1,97 @@
+import axios, {type AxiosResponse} from 'axios'
+import {Config} from '@/Utils/Config'
+import {hideLoading, showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {getToken, signOut} from '@/Utils/signedIn'
+import {errorCode, type Failure, noData} from './answer'
+import {type AnyEndpoint, fillPath} from './endpoint'
+import {logAnswer, logFailure, logRequest} from './log'
+
+type Envelope = Partial<Failure> & {resData?: unknown}
+
+const transportFailure: Failure = {resCode: 500}
+
+/** Sends one call. Gives its data or a `Failure` that the user has been told of; never throws. */
+export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<unknown> {
+  const token = getToken()
+  const {headers, body} = authorise(endpoint, endpoint.body && args[endpoint.body - 1], token)
+  const call = {method: endpoint.method, url: Config[endpoint.base] + fillPath(endpoint.path, args), body}
+  logRequest(call)
+
+  let response: AxiosResponse
+  try {
+    response = await axios.request({
+      method: call.method,
+      url: call.url,
+      data: body,
+      params: call.method === 'GET' ? {_t: Math.floor(Date.now() / 1000)} : undefined,
+      headers: {
+        'Content-Type': body instanceof FormData ? 'multipart/form-data' : 'application/json;charset=UTF-8',
+        ...headers,
+      },
+      responseType: endpoint.picture ? 'arraybuffer' : 'json',
+      timeout: 100_000,
+    })
+  } catch (error) {
+    const message = error instanceof Error ? error.message : String(error)
+    logFailure(call, message)
+    return endpoint.picture ? transportFailure : report(transportFailure, JSON.stringify(message))
+  }
+
+  const isPicture = endpoint.picture && !String(response.headers['content-type']).includes('json')
+  const envelope = isPicture ? {} : readEnvelope(response.data)
+  logAnswer(call, envelope)
+
+  if (response.status !== 200) return report(transportFailure, '接口错误')
+  if (isPicture) return dataAddress(response.data)
+  if (envelope.resCode === 200) return unwrap(envelope)
+  if (!envelope.resCode && answersBare(endpoint, envelope)) return envelope
+  return refused({...envelope, resCode: envelope.resCode || 500}, token)
+}
+
+/** The asset-union partner gets its own token, taken out of the body, and never the login's. */
+function authorise({base}: AnyEndpoint, body: unknown, loginToken: string) {
+  if (base !== 'SYPUrl') return {body, headers: loginToken ? {Authorization: `Bearer ${loginToken}`} : {}}
+  const {token, appId, ...rest} = (body ?? {}) as {token?: string; appId?: string}
+  return {body: rest, headers: token && appId ? {Authorization: token, appId} : {}}
+}
+
+/** The partner and the upload service put no envelope around their answers. */
+function answersBare({base, path}: AnyEndpoint, body: object) {
+  return base === 'SYPUrl' || (base === 'userUrl' && path.startsWith('upload') && 'fileUrl' in body)
+}
+
+function readEnvelope(data: unknown): Envelope {
+  if (!(data instanceof ArrayBuffer)) return typeof data === 'object' && data !== null ? data : {}
+  try {
+    return JSON.parse(new TextDecoder().decode(data)) ?? {}
+  } catch {
+    return {}
+  }
+}
+
+function unwrap({resData, errorCode: code}: Envelope) {
+  return code === errorCode.dynamicCodeNeeded ? {...(resData as object), errorCode: code} : (resData ?? noData)
+}
+
+function dataAddress(bytes: ArrayBuffer) {
+  return `data:image/jpeg;base64,${btoa(Array.from(new Uint8Array(bytes), byte => String.fromCharCode(byte)).join(''))}`
+}
+
+function refused(failure: Failure, sentToken: string) {
+  if (failure.resCode === 500 && failure.errorCode === errorCode.ownDialog) return report(failure)
+  if (failure.resCode === 401) {
+    // A late refusal of an earlier token says nothing about the present login.
+    if (sentToken !== getToken()) return report(failure)
+    signOut()
+    if (failure.errorCode === errorCode.loginEnded) navigator.navigate('LoginPage')
+    else navigator.toTab(0)
+  }
+  return report(failure, failure.message || '接口错误')
+}
+
+function report(failure: Failure, toast?: string) {
+  hideLoading()
+  if (toast) showToast(toast)
+  return failure
+}

@@ -1,0 +1,43 @@
+export const Colors = {
+  /** Whatever can be acted on: buttons, the chosen tab, ticks, links. */
+  mainTone: '#1E68D3',
+  deepBlue: '#124AA3',
+  brightBlue: '#3D8BF2',
+  paleBlue: '#EAF2FE',
+  /** Prices and what is urgent. */
+  red: '#E3291E',
+  paleRed: '#FDEEED',
+  orange: '#F9A93D',
+  /** Orange that can be read as text. */
+  amber: '#C9740A',
+  paleOrange: '#FFF5E6',
+  green: '#12A37F',
+  paleGreen: '#E6F7F2',
+  /** Premium membership. */
+  gold: '#8A5A14',
+  paleGold: '#F8E7C4',
+
+  black: '#000000',
+  word: '#333333',
+  gray6: '#666666',
+  gray9: '#999999',
+  disabled: '#CACACA',
+  outline: '#DDDDDD',
+  border: '#EEEFF0',
+  /** The ground behind cards, and the fill of fields. */
+  ground: '#F4F6F9',
+  white: '#ffffff',
+  scrim: 'rgba(0, 0, 0, 0.45)',
+} as const
+
+/** Text on its pale fill, for tags and notice bars. */
+export const tones = {
+  blue: {color: Colors.mainTone, backgroundColor: Colors.paleBlue},
+  red: {color: Colors.red, backgroundColor: Colors.paleRed},
+  orange: {color: Colors.amber, backgroundColor: Colors.paleOrange},
+  green: {color: Colors.green, backgroundColor: Colors.paleGreen},
+  gold: {color: Colors.gold, backgroundColor: Colors.paleGold},
+  gray: {color: Colors.gray6, backgroundColor: Colors.ground},
+} as const
+
+export type Tone = keyof typeof tones

@@ -1,0 +1,12 @@
+import {StyleSheet} from 'react-native'
+import {Colors} from './Colors'
+
+/** Layout presets. */
+export const Helpers = StyleSheet.create({
+  fill: {flex: 1},
+  center: {alignItems: 'center', justifyContent: 'center'},
+  fillCenter: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  cover: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0},
+  lineAbove: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border},
+  lineBelow: {borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border},
+})

@@ -1,0 +1,38 @@
+import {addresses, chooseEnvironment, type Environment, type Hosts, localHosts} from './addresses'
+import {Storage} from './Storage'
+
+// Expo fills in `process.env.EXPO_PUBLIC_…` only where the whole name is written out. See `.env.example`.
+const remoteHosts = {
+  '3': process.env.EXPO_PUBLIC_HOSTS_TEST,
+  '4': process.env.EXPO_PUBLIC_HOSTS_PRERELEASE,
+  '5': process.env.EXPO_PUBLIC_HOSTS_PRODUCTION,
+}
+
+function hostsOf(environment: Environment): Hosts {
+  if (environment === '1' || environment === '2') return localHosts(process.env.EXPO_PUBLIC_LOCAL_HOST || 'localhost')
+  const given: Partial<Hosts> = JSON.parse(remoteHosts[environment] || '{}')
+  // A host that is not set must fail, not turn into an address relative to the page.
+  const unset = 'https://not-configured.invalid'
+  return {gateway: unset, socket: unset, web: unset, content: unset, partner: unset, business: unset, ...given}
+}
+
+function configure(stored?: unknown) {
+  const environment = chooseEnvironment(stored, process.env.EXPO_PUBLIC_ENVIRONMENT)
+  return {
+    environment,
+    ...addresses(environment, hostsOf(environment)),
+    /** The production H5 site, whatever the environment; the local platform plays it too. */
+    productionH5Url: addresses('5', hostsOf(Number(environment) <= 2 ? environment : '5')).h5HttpsUrl,
+    isDebug: process.env.EXPO_PUBLIC_DEBUG === '1',
+    isSandbox: false,
+    phone: process.env.EXPO_PUBLIC_SERVICE_PHONE ?? '',
+    uploadFileSIze: 10,
+  }
+}
+
+/** Settled before the first screen is drawn: read it inside functions, not while a module loads. */
+export const Config = configure()
+
+export async function loadConfig() {
+  Object.assign(Config, configure(await Storage.get('environment')))
+}

@@ -1,0 +1,19 @@
+import type {MenuNode, MenuRights} from '@/Service/records/user'
+
+/** The kinds of permission code, as `checkAuth` takes them. */
+export const Right = {directory: 1, menu: 2, button: 3, interface: 4, premium: 5} as const
+
+const lists = ['directoryList', 'menuList', 'specialButtonList', 'interfaceList', 'premiumMemberList'] as const
+
+/** A guest passes every check: the platform decides. */
+export function allows({user, rights}: {user: object | null; rights: MenuRights | null}, kind: number, code: string) {
+  const list = lists[kind - 1]
+  return !user || Boolean(list && rights?.[list]?.includes(code))
+}
+
+/** Directories and menus, depth first; any other node is dropped with all below it. */
+export function flattenMenu(nodes?: MenuNode[] | null): MenuNode[] {
+  return (nodes ?? [])
+    .filter(node => node.menuType === 1 || node.menuType === 2)
+    .flatMap(node => [node, ...flattenMenu(node.children)])
+}

@@ -1,0 +1,74 @@
+import {create} from 'zustand'
+import type {LoginInfo, MenuRights, UserInfo} from '@/Service/records/user'
+import {allows, flattenMenu, Right} from './rights'
+import {Storage} from './Storage'
+
+type SignedIn = {login: LoginInfo | null; user: UserInfo | null; rights: MenuRights | null}
+
+const guest: SignedIn = {login: null, user: null, rights: null}
+const storedKeys = ['loginInfo', 'userInfo', 'newMenuList', 'btnMenuList', 'treeList', 'routers']
+
+/** Who is signed in. Written by `signIn`, `setUser`, `setRights` and `signOut` alone. */
+export const useSignedIn = create<SignedIn>(() => guest)
+
+export const useUser = () => useSignedIn(state => state.user)
+export const getUserInfo = () => useSignedIn.getState().user
+export const getToken = () => useSignedIn.getState().login?.token ?? ''
+
+/** For handlers. While drawing use `useCan`, which draws again when the rights change. */
+export const checkAuth = (kind: number, code: string) => allows(useSignedIn.getState(), kind, code)
+
+/** Tests a permission code; an interface right unless another kind is given. */
+export type Can = (code: string, kind?: number) => boolean
+
+export function useCan(): Can {
+  const state = useSignedIn()
+  return (code, kind = Right.interface) => allows(state, kind, code)
+}
+
+/** Whether the code names a node at the top of the menu tree. */
+export const checkBtnPermission = (code: string) =>
+  Boolean(useSignedIn.getState().rights?.treeList?.some(node => node.menuCode === code))
+
+/** Requests carry the token from now on. The login is whole once `setRights` and `setUser` have followed. */
+export function signIn(login: LoginInfo) {
+  useSignedIn.setState({...guest, login})
+  Storage.delete('userInfo')
+  return Storage.set('loginInfo', login)
+}
+
+export function setUser(user: UserInfo) {
+  // The answer may arrive after the login has ended.
+  if (!getToken()) return
+  useSignedIn.setState({user})
+  return Storage.set('userInfo', user)
+}
+
+export function setRights(rights: MenuRights) {
+  if (!getToken()) return
+  const menus = flattenMenu(rights.treeList)
+  useSignedIn.setState({rights})
+  Storage.set('btnMenuList', rights.treeList)
+  Storage.set('treeList', menus)
+  Storage.set(
+    'routers',
+    menus.map(menu => menu.menuCode),
+  )
+  return Storage.set('newMenuList', rights)
+}
+
+export function signOut() {
+  useSignedIn.setState(guest)
+  return Promise.all(storedKeys.map(Storage.delete))
+}
+
+export async function restoreSignIn() {
+  const [login, user, rights] = await Promise.all([
+    Storage.get<LoginInfo>('loginInfo'),
+    Storage.get<UserInfo>('userInfo'),
+    Storage.get<MenuRights>('newMenuList'),
+  ])
+  if (login && user) useSignedIn.setState({login, user, rights})
+  // A token without its user would pass every permission check.
+  else if (login || user) await signOut()
+}

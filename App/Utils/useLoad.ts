@@ -1,0 +1,71 @@
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {type Answer, type Failure, failed} from '@/Service/answer'
+import {hideLoading, showLoading} from './feedback'
+import {useFocused} from './focus'
+
+type Options<Data> = {
+  /** What is asked for. Another key loads anew and drops the old key's data. */
+  key?: unknown
+  load: () => Promise<Answer<Data>>
+  /** 'focus' loads each time the screen comes to the top. */
+  on?: 'mount' | 'focus'
+  enabled?: boolean
+  /** Without the loading pop-up. */
+  quiet?: boolean
+}
+
+export type Loaded<Data> = {
+  data?: Data
+  /** Of the last load; `data` then still holds what was shown before. */
+  failure?: Failure
+  /** Gives the new data, or nothing when the load failed or a newer one overtook it. */
+  reload: (options?: {quiet?: boolean}) => Promise<Data | undefined>
+}
+
+/** Loads what a screen shows. Only the newest answer counts, and a failure keeps what is shown. */
+export function useLoad<Data>({key, load, on = 'focus', enabled = true, quiet}: Options<Data>): Loaded<Data> {
+  const id = JSON.stringify(key ?? null)
+  const focused = useFocused()
+  const [state, setState] = useState<{id: string; data?: Data; failure?: Failure}>()
+  const latest = useRef({id, load, quiet})
+  const turn = useRef({popUp: false})
+
+  useLayoutEffect(() => {
+    latest.current = {id, load, quiet}
+  })
+
+  function dropPending() {
+    if (turn.current.popUp) hideLoading()
+    turn.current = {popUp: false}
+  }
+
+  async function reload(options?: {quiet?: boolean}) {
+    const asked = latest.current
+    dropPending()
+    const mine = turn.current
+    mine.popUp = !(options?.quiet ?? asked.quiet)
+    if (mine.popUp) showLoading()
+    const answer = await asked.load().finally(() => {
+      if (mine === turn.current && mine.popUp) hideLoading()
+      mine.popUp = false
+    })
+    if (mine !== turn.current) return undefined
+    if (failed(answer)) {
+      setState(shown => ({id: asked.id, data: shown?.id === asked.id ? shown.data : undefined, failure: answer}))
+      return undefined
+    }
+    setState({id: asked.id, data: answer})
+    return answer
+  }
+
+  const start = useEffectEvent((_id: string) => void reload())
+  const stop = useEffectEvent(dropPending)
+  const due = enabled && (on === 'mount' || focused)
+  useEffect(() => {
+    if (due) start(id)
+  }, [id, due])
+  useEffect(() => () => stop(), [])
+
+  const current = state?.id === id ? state : undefined
+  return {data: current?.data, failure: current?.failure, reload}
+}

@@ -1,0 +1,68 @@
+import type {HttpBindings} from '@hono/node-server'
+import {RESPONSE_ALREADY_SENT} from '@hono/node-server/utils/response'
+import type {Context} from 'hono'
+import {memberOfToken} from '../members/members'
+import {recognise} from './addressBook'
+import {clock} from './clock'
+import {mishaps, takeFault, traffic} from './faults'
+import {type Asked, handlers} from './handlers'
+import {Refusal, refuse} from './refuse'
+
+/** Takes every request for an endpoint: finds its handler and puts the envelope around what that gives. */
+export async function gateway(context: Context<{Bindings: HttpBindings}>) {
+  const request = context.req.raw
+  const url = new URL(request.url)
+  const endpoint = recognise(request.method, url.pathname)
+  if (!endpoint) {
+    if (url.pathname.includes('/api/')) mishaps.push(`Unknown address: ${request.method} ${url.pathname}`)
+    return context.text('Not found', 404)
+  }
+
+  const {address, name, values} = endpoint
+  const asked: Asked = {
+    body: await readBody(request),
+    query: url.searchParams,
+    values,
+    id: Number(values[0]),
+    headers: request.headers,
+    viewer: memberOfToken(request.headers.get('Authorization')?.replace(/^Bearer /, '')),
+  }
+  traffic.push({...asked, address})
+  if (traffic.length > 5000) traffic.shift()
+
+  const fault = takeFault(address)
+  if (fault?.kind === 'fail') return Response.json(fault.envelope)
+  if (fault?.kind === 'drop') {
+    // Half an answer: a browser silently repeats a request whose connection closes before the first byte.
+    const {outgoing} = context.env
+    outgoing.writeHead(200, {'Content-Length': 1000}).write('{', () => outgoing.destroy())
+    return RESPONSE_ALREADY_SENT
+  }
+  const response = await carryOut(name, handlers.get(address), asked)
+  await fault?.until
+  return response
+}
+
+async function readBody(request: Request) {
+  if (request.headers.get('Content-Type')?.startsWith('multipart/')) return request.formData()
+  return (await request.json().catch(() => null)) ?? {}
+}
+
+async function carryOut(name: string, handle: ((asked: Asked) => unknown) | undefined, asked: Asked) {
+  try {
+    clock.settle()
+    if (!handle) {
+      mishaps.push(`No answer for ${name}`)
+      refuse(`本地平台未提供 ${name}`, {resCode: 404})
+    }
+    const data = await handle(asked)
+    return data instanceof Response ? data : Response.json({resCode: 200, resData: data ?? null})
+  } catch (error) {
+    if (error instanceof Refusal) {
+      return Response.json({resCode: error.resCode, errorCode: error.errorCode, message: error.message})
+    }
+    mishaps.push(`${name} threw ${error instanceof Error ? error.stack : error}`)
+    console.error(error)
+    return Response.json({resCode: 500, message: '系统异常'})
+  }
+}

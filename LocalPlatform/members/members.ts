@@ -1,0 +1,58 @@
+import {randomUUID} from 'node:crypto'
+import type {UserInfo} from '@/Service/records/user'
+import {offer} from '../core/dev'
+import {found, refuse} from '../core/refuse'
+import {lookup, table} from '../core/store'
+
+/** An account. What follows `UserInfo` never leaves the platform. */
+export type Member = UserInfo & {
+  about: string
+  password: string
+  payPassword: string
+  /** Permission codes; a main account has them all. */
+  rights: 'all' | string[]
+}
+
+export const members = table<Member>()
+const logins = lookup<string, Member>()
+
+export const memberNamed = (username: string) =>
+  found(
+    members.find(member => member.username === username),
+    '用户不存在',
+  )
+
+/** The main account of an enterprise. */
+export const enterprise = (entId: number) =>
+  found(
+    members.find(member => member.userId === entId),
+    '会员不存在',
+  )
+
+export function userInfoOf({about, password, payPassword, rights, ...user}: Member): UserInfo {
+  return user
+}
+
+export const isPremium = (viewer?: Member) => viewer?.memberType === 1
+
+export const hasRight = ({rights}: Member, code: string) => rights === 'all' || rights.includes(code)
+
+export function checkPayPassword(member: Member, typed: string | undefined) {
+  if (typed !== member.payPassword) refuse('支付密码错误', {errorCode: 160001})
+}
+
+export function issueToken(member: Member) {
+  const token = randomUUID()
+  logins.set(token, member)
+  return token
+}
+
+export const memberOfToken = (token = '') => logins.get(token)
+
+export const endToken = (token: string) => logins.delete(token)
+
+export function endLogins(username: string) {
+  for (const [token, member] of logins) if (member.username === username) endToken(token)
+}
+
+offer(endLogins, "End a member's tokens", 'buyer')

@@ -1,0 +1,77 @@
+import {publicAddresses} from '../core/addressBook'
+import {type Member, members} from './members'
+
+/** The `entId` of each seeded enterprise. */
+export const ent = {buyer: 1001, seller: 1002, ordinary: 1003, newcomer: 1005, rival: 1006, twinA: 1007, twinB: 1008}
+
+type Given = Pick<Member, 'userId' | 'username' | 'entName' | 'phone' | 'about'> & Partial<Member>
+
+/** A certified premium enterprise with both fund accounts, unless `given` says otherwise. */
+export function addMember(given: Given) {
+  const member: Member = {
+    entId: given.userId,
+    entGeneralName: given.entName,
+    entLogoUrl: `${publicAddresses.imageUrl}logos/${encodeURIComponent(given.entName.slice(2, 4))}.svg`,
+    password: 'Duou2026',
+    payPassword: '135790',
+    rights: 'all',
+    usrRoleType: 1,
+    tradeChildAccountFlag: 2,
+    auditorChildAccountFlag: 2,
+    memberType: 1,
+    authType: 2,
+    selfEmployedFlag: 2,
+    isReal: 2,
+    status: 3,
+    authenticateFlag: 5,
+    bankSignFlag: 1,
+    authorityFlag: 1,
+    authenticateRepeatFlag: 2,
+    bankSignRepeatFlag: 2,
+    authorityRepeatFlag: 2,
+    esignStatus: 3,
+    parentEsignStatus: 3,
+    spabAcc: 1,
+    czcbAcc: 1,
+    czcbPhone: given.phone,
+    ...given,
+  }
+  members.push(member)
+  return member
+}
+
+/** What a member is right after registering. */
+export const justRegistered = {
+  memberType: 2,
+  authType: 1,
+  isReal: 1,
+  status: 1,
+  authenticateFlag: 1,
+  bankSignFlag: 2,
+  authorityFlag: 2,
+  authenticateRepeatFlag: 1,
+  bankSignRepeatFlag: 1,
+  authorityRepeatFlag: 1,
+  esignStatus: 1,
+  parentEsignStatus: 1,
+  spabAcc: 0,
+  czcbAcc: 0,
+  czcbPhone: undefined,
+} satisfies Partial<Member>
+
+// biome-ignore format: one member a line
+const seeded: Given[] = [
+  {userId: ent.buyer, username: 'buyer', entName: '唐山恒泰钢铁有限公司', phone: '13800000001', about: 'premium buyer'},
+  {userId: ent.seller, username: 'seller', entName: '天津海河再生资源有限公司', phone: '13800000002', about: 'premium seller'},
+  {userId: ent.ordinary, username: 'ordinary', entName: '沧州永顺物资回收有限公司', phone: '13800000003', about: 'ordinary member', memberType: 2},
+  {userId: 1004, entId: ent.buyer, username: 'trader', entName: '唐山恒泰钢铁有限公司', phone: '13800000004', about: "the buyer's sub-account, may only look",
+    usrRoleType: 2, tradeChildAccountFlag: 1, traderType: 1, traderRealName: '李明', rights: ['buy:orderManager', 'buy:myBid']},
+  {userId: ent.newcomer, username: 'newcomer', entName: '廊坊新源金属制品有限公司', phone: '13800000005', about: 'just registered', ...justRegistered},
+  {userId: ent.rival, username: 'rival', entName: '邯郸金鼎铸造有限公司', phone: '13800000006', about: 'another premium buyer'},
+  {userId: ent.twinA, username: 'huaxin', entName: '江苏华鑫金属材料有限公司', phone: '13800000007', about: 'shares its phone'},
+  {userId: ent.twinB, username: 'ruifeng', entName: '山东瑞丰再生资源有限公司', phone: '13800000007', about: 'shares its phone', memberType: 2},
+]
+
+export function seedMembers() {
+  for (const given of seeded) addMember(given)
+}

@@ -1,0 +1,17 @@
+// The local platform, and Expo's development server for the browser and for phones.
+import {spawn} from 'node:child_process'
+import {existsSync} from 'node:fs'
+
+if (existsSync('.env')) process.loadEnvFile()
+await import('../LocalPlatform/main')
+console.log('The app: http://localhost:8081\n')
+
+const env = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  ...process.env,
+  EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT || '1',
+}
+const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', '8081'], {env, stdio: 'inherit'})
+expo.on('exit', code => process.exit(code ?? 0))
+process.on('SIGTERM', () => expo.kill())

@@ -1,0 +1,133 @@
+import {expect, type Locator, type Page, type Request} from '@playwright/test'
+import type {Params} from '@/routes'
+import type {navigator} from '@/Utils/navigator'
+import type {RouteName} from '@/Utils/routeNames'
+import {issueToken, memberNamed, userInfoOf} from '../../LocalPlatform/members/members'
+import {rightsOf} from '../../LocalPlatform/members/rights'
+import {appAddress} from './stage'
+
+declare const appNavigator: typeof navigator
+
+type Name = string | RegExp
+
+/** The app in one browser, handled as a user would: by what can be seen, in its exact words. */
+export class Phone {
+  readonly page: Page
+  /** Uncaught exceptions and errors in the console. */
+  readonly problems: string[] = []
+  readonly log: string[] = []
+  private readonly pending = new Set<Request>()
+  private lastTraffic = 0
+
+  constructor(page: Page) {
+    this.page = page
+    page.on('pageerror', error => this.problems.push(error.stack ?? error.message))
+    const ended = (request: Request) => {
+      this.pending.delete(request)
+      this.lastTraffic = Date.now()
+    }
+    page.on('request', request => request.resourceType() !== 'media' && this.pending.add(request))
+    page.on('requestfinished', ended).on('requestfailed', ended)
+    page.on('console', message => {
+      const text = message.text()
+      this.log.push(text)
+      const isNetwork = /^(Failed to load resource|WebSocket connection|Access to XMLHttpRequest)/.test(text)
+      if (message.type() === 'error' && !isNetwork) this.problems.push(text)
+    })
+  }
+
+  /** Starts the app as a seeded member, or as a guest. `stored` is what the device's store holds beforehand. */
+  async start(username?: string, {stored = {}, path = '/'}: {stored?: Record<string, unknown>; path?: string} = {}) {
+    const member = username ? memberNamed(username) : undefined
+    const login = member && {
+      loginInfo: {token: issueToken(member)},
+      userInfo: userInfoOf(member),
+      newMenuList: rightsOf(member),
+    }
+    await this.page.addInitScript(
+      entries => {
+        if (window !== window.top || sessionStorage.getItem('started')) return
+        sessionStorage.setItem('started', 'yes')
+        for (const [key, value] of entries) localStorage.setItem(key, value)
+      },
+      Object.entries({...login, ...stored}).map(([key, value]) => [key, JSON.stringify(value)] as const),
+    )
+    await this.page.goto(appAddress + path)
+    await this.page.waitForFunction(() => 'appNavigator' in globalThis && appNavigator.routes().length > 0)
+  }
+
+  /** Opens a route without the taps that lead to it. */
+  open<Route extends RouteName>(name: Route, params?: Params<Route>) {
+    return this.page.evaluate(([name, params]) => appNavigator.openByName(name, params), [name, params] as [
+      string,
+      object?,
+    ])
+  }
+
+  /** The open screens, bottom first. */
+  routes() {
+    return this.page.evaluate(() => appNavigator.routes().map(({name, params}) => ({name, params})))
+  }
+
+  stored(key: string) {
+    return this.page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key)
+  }
+
+  text(text: Name, within: Locator | Page = this.page) {
+    return within.getByText(text, {exact: true}).filter({visible: true})
+  }
+
+  button(name: Name, within: Locator | Page = this.page) {
+    return within.getByRole('button', {name, exact: true})
+  }
+
+  field(name: Name) {
+    return this.page.getByLabel(name, {exact: true}).and(this.page.locator('input, textarea')).filter({visible: true})
+  }
+
+  /** The top pop-up. */
+  get popup() {
+    return this.page.getByRole('dialog').last()
+  }
+
+  /** Taps the last thing with that text or label; a pop-up's come after the page's. */
+  async tap(name: Name) {
+    const labelled = this.page.getByLabel(name, {exact: true}).and(this.page.locator('[tabindex], button'))
+    await this.text(name)
+      .or(labelled.filter({visible: true}))
+      .last()
+      .click()
+  }
+
+  async type(name: Name, text: string) {
+    await this.field(name).last().fill(text)
+  }
+
+  async sees(...texts: Name[]) {
+    for (const text of texts) await expect(this.text(text).first()).toBeVisible()
+  }
+
+  async seesNo(...texts: Name[]) {
+    for (const text of texts) await expect(this.text(text)).toHaveCount(0)
+  }
+
+  async toast(text: Name) {
+    await expect(this.page.getByRole('alert').last()).toHaveText(text)
+  }
+
+  async isOn(route: RouteName) {
+    await expect.poll(async () => (await this.routes()).at(-1)?.name).toBe(route)
+  }
+
+  /** Waits until the network has been quiet for a moment: before a picture, or to show that nothing follows. */
+  async settle() {
+    this.lastTraffic = Date.now()
+    const quiet = () => this.pending.size === 0 && Date.now() - this.lastTraffic > 300
+    await expect.poll(quiet, {intervals: [100]}).toBe(true)
+  }
+
+  /** The loading pop-up has closed. */
+  async isFree() {
+    await expect(this.page.getByRole('status')).toHaveCount(0)
+  }
+}
