@@ -15,6 +15,7 @@ for (const username of ['buyer', undefined]) {
         await app.settle()
         await app.isFree()
         expect(app.problems, name).toEqual([])
+        await app.seesNo('页面出错了，请返回后重试')
         await app.open('Footer', {index: 0})
       })
     }
