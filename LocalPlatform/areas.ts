@@ -1,4 +1,5 @@
 // Importing an area's services registers its answers.
+import './login/smsCodes'
 import './members/services'
 
 import {seedMembers} from './members/seed'

@@ -1,4 +1,6 @@
 import {get, post, postBare, postImg, postSecond} from '../endpoint'
+import type {Outcome} from '../records/common'
+import type {PasswordRecovery, Registration} from '../records/login'
 
 /** What is open without a login. */
 export const Anon = {
@@ -14,12 +16,18 @@ export const Anon = {
   getAuctionCenterList: post('trade_url_anon', 'auc/getAuctionCenterList?page={2.pageNumber}&size={2.pageSize}'),
   getAnnAuctionDetail: postBare('trade_url_anon', 'auc/getAuctionDetail/{aucId}'),
   selectShopInfo: get('userUrl', 'anon/shop/selectShopInfo{?1}'),
-  checkNameRepeat: post('userUrl', 'anon/user/checkNameRepeat'),
+  checkNameRepeat: post<Outcome, [{userName?: string; entName?: string}]>('userUrl', 'anon/user/checkNameRepeat'),
   feedbackSave: post('riskUrl', 'feedback/save'),
-  findPasswordByPhone: post('userUrl', 'anon/user/findPasswordByPhone'),
-  getUserDetailByUserName: post('userUrl', 'anon/v2/user/getUserDetailByUserName'),
-  sendSmsVerifyMessage: post('userUrl', 'anon/user/sendSmsVerifyMessage'),
-  verificationSmsVerifyMessage: post('userUrl', 'anon/user/verificationSmsVerifyMessage'),
+  findPasswordByPhone: post<Outcome, [PasswordRecovery]>('userUrl', 'anon/user/findPasswordByPhone'),
+  getUserDetailByUserName: post<{entId: number; phone: string}, [{username: string}]>(
+    'userUrl',
+    'anon/v2/user/getUserDetailByUserName',
+  ),
+  sendSmsVerifyMessage: post<Outcome, [{bizType: number; entId: number}]>('userUrl', 'anon/user/sendSmsVerifyMessage'),
+  verificationSmsVerifyMessage: post<Outcome, [{entId: number; phoneVerifyCode: string}]>(
+    'userUrl',
+    'anon/user/verificationSmsVerifyMessage',
+  ),
   findTrdResultAnnById: post('trade_url_anon', 'trdResultAnn/findTrdResultAnnById'),
   getTrdAnnPage: post(
     'trade_url_anon',
@@ -47,7 +55,7 @@ export const Anon = {
   selectShopInfoList: postSecond('userUrl', 'anon/shop/selectShopInfoList?page={pageNumber}&size={pageSize}'),
   selectShopEntInfo: get('userUrl', 'anon/shop/selectShopEntInfo?entId={1}'),
   selectNewAnnc: get('userUrl', 'anon/shop/selectNewAnnc?shopId={1}'),
-  register: post('userUrl', 'anon/v2/user/register'),
+  register: post<Outcome, [Registration]>('userUrl', 'anon/v2/user/register'),
   sendEmailVerifyCode: post('userUrl', 'anon/user/sendEmailVerifyCode'),
   verifyMessageCode: post('userUrl', 'anon/user/verifyMessageCode'),
   getInstAucDetail: postBare('tradeUrl', 'anon/goodsInst/getInstAucDetail/{1}'),

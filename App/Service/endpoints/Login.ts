@@ -1,26 +1,38 @@
 import {get, post, postBare, postImg} from '../endpoint'
-import type {MenuRights} from '../records/user'
+import type {Outcome} from '../records/common'
+import type {
+  AccountLogin,
+  PasswordLogin,
+  PayPasswordApplication,
+  PremiumReminder,
+  SmsLogin,
+  SmsLoginAnswer,
+} from '../records/login'
+import type {LoginInfo, MenuRights} from '../records/user'
 
 /** Logins, passwords, SMS codes, menu rights and reminders. */
 export const Login = {
-  login: post('userUrl', 'login'),
-  logout: postBare('userUrl', 'logout'),
-  changePwd: post('userUrl', 'entInfo/changePwd'),
-  changePayPwd: post('userUrl', 'entInfo/changePayPwd'),
-  sendSmsVerifyMessage: post('userUrl', 'message/sendSmsVerifyMessage'),
+  login: post<LoginInfo, [PasswordLogin]>('userUrl', 'login'),
+  logout: postBare<Outcome, []>('userUrl', 'logout'),
+  changePwd: post<Outcome, [{originPassword: string; newPassword: string; confirmPassword: string}]>(
+    'userUrl',
+    'entInfo/changePwd',
+  ),
+  changePayPwd: post<Outcome, [{payPassword: string; newPassword: string}]>('userUrl', 'entInfo/changePayPwd'),
+  sendSmsVerifyMessage: post<Outcome, [{bizType: number; phone: string}]>('userUrl', 'message/sendSmsVerifyMessage'),
   verificationSmsVerifyMessage: post('userUrl', 'message/verificationSmsVerifyMessage'),
-  findPayPassword: post('userUrl', 'entInfo/findPayPassword'),
+  findPayPassword: post<Outcome, [PayPasswordApplication]>('userUrl', 'entInfo/findPayPassword'),
   captcha: postImg('userUrl', 'captcha'),
   getMenuListByTradeRoleType: postBare('userUrl', 'menu/getMenuListByTradeRoleType{?1}'),
   getMenuList: postBare<MenuRights, []>('userUrl', 'menu/list'),
   checkAuthAndSign: get('userUrl', 'entInfo/checkAuthAndSign'),
-  changePayPwdForce: post('userUrl', 'entInfo/changePayPwdForce'),
-  getSeniorMemberRemind: post('userUrl', 'memberAuth/getSeniorMemberRemind'),
+  changePayPwdForce: post<Outcome, [{newPassword: string}]>('userUrl', 'entInfo/changePayPwdForce'),
+  getSeniorMemberRemind: post<PremiumReminder, []>('userUrl', 'memberAuth/getSeniorMemberRemind'),
   editRepeatRemind: post('userUrl', 'memberAuth/editRepeatRemind'),
   closeUser: postBare('userUrl', 'closeUser/apply'),
   closeUserStatus: postBare('userUrl', 'closeUser/queryApplyStatus'),
-  smsCodeLogin: post('userUrl', 'smsCodeLogin'),
-  smsCodeAccountLogin: post('userUrl', 'smsCodeAccountLogin'),
+  smsCodeLogin: post<SmsLoginAnswer, [SmsLogin]>('userUrl', 'smsCodeLogin'),
+  smsCodeAccountLogin: post<LoginInfo, [AccountLogin]>('userUrl', 'smsCodeAccountLogin'),
   scannedLoginQRCode: post('userUrl', 'scannedLoginQRCode'),
   authorizedQRLogin: post('userUrl', 'authorizedQRLogin'),
   getUpdateNotify: post('userUrl', 'qualificationUpdate/updateNotify'),

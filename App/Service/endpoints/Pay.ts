@@ -20,7 +20,7 @@ export const Pay = {
   findPayAccountInfoQueryWithPicUrl: post('payUrl', 'v2/payComp/findPayAccountInfoQueryWithPicUrl{?2}'),
   findUserOutBankInfo: post('payUrl', 'payComp/findUserOutBankInfo'),
   realAmountSubmit: post('payUrl', 'payComp/realAmountSubmit'),
-  queryApprovalRecord: post('riskUrl', 'pay/queryApprovalRecord'),
+  queryApprovalRecord: post<{status?: number}, [{entId?: number}]>('riskUrl', 'pay/queryApprovalRecord'),
   paymentPoundFee: post('tradeUrl', 'settle/v2/applets/paymentPoundFee'),
   listFor: post('userUrl', 'trader/listFor'),
   getProjectName: post('userUrl', 'project/getProjectName{?2}'),

@@ -1,4 +1,5 @@
 import {post, postBare} from '../endpoint'
+import type {Outcome} from '../records/common'
 
 /** Premium membership, price data and subscriptions. */
 export const PremiumUser = {
@@ -32,5 +33,5 @@ export const PremiumUser = {
   getUserSubList: postBare('tradeUrl', 'sub/getUserSubList'),
   getSubGoodsList: postBare('tradeUrl', 'sub/getSubGoodsList/{1}'),
   getSeniorMemberRemind: postBare('userUrl', 'memberAuth/getSeniorMemberRemind'),
-  editRepeatRemind: post('userUrl', 'memberAuth/editRepeatRemind'),
+  editRepeatRemind: post<Outcome, [{entId: number; isRepeatRemind: boolean}]>('userUrl', 'memberAuth/editRepeatRemind'),
 }
