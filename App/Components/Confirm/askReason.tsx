@@ -1,0 +1,70 @@
+import {useState} from 'react'
+import {SheetBody} from '@/Kit/dialogs'
+import {passes} from '@/Kit/Form'
+import {Input} from '@/Kit/Input'
+import {Column} from '@/Kit/Layout'
+import {type Close, sheet} from '@/Kit/popups'
+import {Text} from '@/Kit/Text'
+import {failed} from '@/Service/answer'
+
+type Question = {
+  title: string
+  /** The most characters that can be typed. */
+  most?: number
+  initial?: string
+  /** Makes the reason required: the toast for an empty one. */
+  whenEmpty?: string
+  ok?: string
+  /** The text of a second button, which backs out. */
+  cancel?: string
+  /** Runs while the sheet is still open; the sheet stays, with what was typed, when it gives a failure. */
+  send?: (reason: string) => Promise<unknown>
+}
+
+/** Asks for a few words in a bottom sheet. Gives them as typed, or nothing when the user backs out. */
+export function askReason(question: Question) {
+  return sheet<string>(close => <ReasonForm {...question} close={close} />, {title: question.title})
+}
+
+function ReasonForm(props: Question & {close: Close<string>}) {
+  const {title, most = 50, initial = '', whenEmpty, ok = '确认', cancel = '', send, close} = props
+  const [reason, setReason] = useState(initial)
+
+  async function submit() {
+    if (whenEmpty && !passes([[!reason, whenEmpty]])) return
+    if (!failed(await send?.(reason))) close(reason)
+  }
+
+  return (
+    <SheetBody
+      actions={[
+        {text: cancel, when: cancel, look: 'plain', run: () => close()},
+        {text: ok, run: submit},
+      ]}>
+      <Column gap={6}>
+        {whenEmpty ? (
+          <Text size="note" color="gray6">
+            <Text size="note" color="red">
+              {'* '}
+            </Text>
+            必填
+          </Text>
+        ) : null}
+        <Input
+          aria-label={title}
+          placeholder="请输入"
+          value={reason}
+          onChangeText={setReason}
+          maxLength={most}
+          multiline
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          onSubmitEditing={submit}
+        />
+        <Text size="small" color="gray9" align="right">
+          {`${reason.length}/${most}`}
+        </Text>
+      </Column>
+    </SheetBody>
+  )
+}
