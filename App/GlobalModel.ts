@@ -1,10 +1,60 @@
+import {DeviceEventEmitter, Linking} from 'react-native'
+import {initJPush, iosRegisterID} from '@/Components/Push/push'
 import {loadConfig} from '@/Utils/Config'
-import {navigator} from '@/Utils/navigator'
+import {hideLoading, showLoading, showToast} from '@/Utils/feedback'
+import {readDeepLink} from '@/Utils/links'
+import {navigator, tabs} from '@/Utils/navigator'
+import {openRouteLink} from '@/Utils/routeLink'
 import {restoreSignIn} from '@/Utils/signedIn'
 
 /** Runs once at start; nothing is drawn until it has settled. */
 export async function init() {
+  initActivity()
+  handleSchemeUrl()
   await Promise.all([loadConfig(), restoreSignIn()])
-  // Browser tests and `npm run picture` open routes through this.
-  if (process.env.EXPO_PUBLIC_AUTOMATION === '1') Object.assign(globalThis, {appNavigator: navigator})
+  iosRegisterID()
+  // Browser tests and `npm run picture` open routes, and play the native part, through these.
+  if (process.env.EXPO_PUBLIC_AUTOMATION === '1') {
+    Object.assign(globalThis, {appNavigator: navigator, nativeEvents: DeviceEventEmitter})
+  }
+}
+
+type NativeParams = {type?: number | string; text?: string}
+
+/** What the app's native part asks for. Android sends its parameters as JSON text, iOS as a record. */
+function initActivity() {
+  DeviceEventEmitter.addListener('activityHandle', ({method, params}: {method?: string; params?: string}) => {
+    if (method === 'JPush') navigator.ready.then(initJPush)
+    else giveFeedback(method, JSON.parse(params || '{}'))
+  })
+  DeviceEventEmitter.addListener(
+    'iosNotificationListener',
+    (event: {url?: string; method?: string; params?: NativeParams}) => {
+      if (event.url) openRouteLink(event.url)
+      else giveFeedback(event.method, event.params)
+    },
+  )
+}
+
+function giveFeedback(method: string | undefined, {type, text}: NativeParams = {}) {
+  if (method === 'loading') {
+    if (Number(type) === 1) showLoading(text)
+    else hideLoading()
+  } else if (method === 'toast' && text) {
+    showToast(text)
+    hideLoading()
+  }
+}
+
+/** In the browser the page's own address is the one that opened the app. */
+function handleSchemeUrl() {
+  Linking.getInitialURL().then(openAddress, error => console.warn('The opening address is unknown:', String(error)))
+  Linking.addEventListener('url', ({url}) => openAddress(url))
+}
+
+async function openAddress(url?: string | null) {
+  const id = url && readDeepLink(url)
+  if (!id) return
+  await navigator.ready
+  navigator.reset({name: 'Footer', params: {index: tabs.home}}, {name: 'AuctionCenterDetails', params: {id}})
 }

@@ -1,5 +1,6 @@
 // Importing an area's services registers its answers.
 import './login/smsCodes'
+import './devices/services'
 import './members/services'
 
 import {seedMembers} from './members/seed'

@@ -1,0 +1,44 @@
+import {Platform} from 'react-native'
+import {readDriverToken, startPushClient} from '@/Device/push'
+import {Api} from '@/Service/Api'
+import {openRouteLink} from '@/Utils/routeLink'
+import {Storage} from '@/Utils/Storage'
+import {getUserInfo} from '@/Utils/signedIn'
+
+let isInitJPush = false
+
+/** Nothing without a user or an identifier. */
+function registration(registerId: string | null) {
+  const user = getUserInfo()
+  if (!user || !registerId) return undefined
+  return {entId: user.userId, userName: user.username, registerPlantType: Platform.OS === 'ios' ? 1 : 0, registerId}
+}
+
+async function keepIdentifier(registerId: string, extra?: {version: number}) {
+  const record = registration(registerId)
+  if (record) await Api.Other.registerPushUserInfo({...record, ...extra})
+  await Storage.set('registerId', registerId)
+}
+
+export function iosRegisterID() {
+  if (Platform.OS === 'ios') readDriverToken(keepIdentifier)
+}
+
+export function initJPush() {
+  if (isInitJPush) return
+  isInitJPush = startPushClient(registerId => keepIdentifier(registerId, {version: 40}), openRouteLink)
+}
+
+export async function registerPushAfterLogin() {
+  const record = registration(await Storage.get<string>('registerId'))
+  if (!record) return
+  await Api.Other.registerPushUserInfo(record)
+  isInitJPush = true
+}
+
+export async function unregisterPushBeforeLogout() {
+  const record = registration(await Storage.get<string>('registerId'))
+  if (!record) return
+  await Api.Other.unregisterPushUserInfo(record)
+  isInitJPush = false
+}

@@ -1,0 +1,8 @@
+/** A browser tells nothing that identifies the device. */
+export const deviceInfo = async () => ({
+  uniqueCode: '',
+  macCode: '',
+  networkType: '',
+  userDeviceName: 'browser',
+  userDeviceModel: navigator.userAgent,
+})

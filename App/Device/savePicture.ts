@@ -1,0 +1,18 @@
+import {File, Paths} from 'expo-file-system'
+import {Album, Asset, requestPermissionsAsync} from 'expo-media-library'
+
+const albumName = '渡鸥网'
+
+/** Downloads a picture into the phone's photo album; false when it was not saved. */
+export async function saveImage(fromUrl: string) {
+  try {
+    if (!(await requestPermissionsAsync(false, ['photo'])).granted) return false
+    const file = await File.downloadFileAsync(fromUrl, new File(Paths.cache, `${albumName}-${Date.now()}.png`))
+    const album = await Album.get(albumName)
+    await (album ? Asset.create(file.uri, album) : Album.create(albumName, [file.uri]))
+    return true
+  } catch (error) {
+    console.log('下载失败==', String(error))
+    return false
+  }
+}

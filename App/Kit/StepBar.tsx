@@ -1,0 +1,64 @@
+import ChevronsRight from 'lucide-react-native/icons/chevrons-right'
+import {Fragment} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Column, Row} from './Layout'
+import {Text} from './Text'
+
+/** `stepStatus` is the index of the current step. */
+type Props = {stepData: readonly string[]; stepStatus: number}
+
+/** Dots joined by lines, with the labels below. */
+export function StepBar({stepData, stepStatus}: Props) {
+  const paint = (index: number) => ({backgroundColor: index <= stepStatus ? Colors.mainTone : Colors.paleBlue})
+  return (
+    <Row gap={0} align="flex-start">
+      {stepData.map((label, index) => (
+        <Column key={label} gap={6} fill>
+          <Row gap={0} style={styles.track}>
+            <View style={[styles.line, index > 0 && paint(index)]} />
+            <View style={index === stepStatus ? styles.currentDot : [styles.dot, paint(index)]} />
+            <View style={[styles.line, index < stepData.length - 1 && paint(index + 1)]} />
+          </Row>
+          <Text size="small" align="center" color={index === stepStatus ? 'word' : 'gray9'}>
+            {label}
+          </Text>
+        </Column>
+      ))}
+    </Row>
+  )
+}
+
+/** Numbered steps joined by arrows. */
+export function NewStepBar({stepData, stepStatus}: Props) {
+  return (
+    <Row gap={4} style={styles.numbered}>
+      {stepData.map((label, index) => (
+        <Fragment key={label}>
+          {index > 0 && <ChevronsRight size={16} color={index <= stepStatus ? Colors.mainTone : Colors.disabled} />}
+          <Row gap={4}>
+            <View style={[Helpers.center, styles.circle, index <= stepStatus && styles.reached]}>
+              <Text size="tiny" color="white" bold>
+                {index + 1}
+              </Text>
+            </View>
+            <Text size="small" color={index <= stepStatus ? 'mainTone' : 'gray9'}>
+              {label}
+            </Text>
+          </Row>
+        </Fragment>
+      ))}
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({
+  track: {height: 16},
+  line: {flex: 1, height: 2},
+  dot: {width: 10, height: 10, borderRadius: 5},
+  currentDot: {width: 16, height: 16, borderRadius: 8, borderWidth: 5, borderColor: Colors.mainTone},
+  numbered: {justifyContent: 'space-evenly'},
+  circle: {width: 16, height: 16, borderRadius: 8, backgroundColor: Colors.disabled},
+  reached: {backgroundColor: Colors.mainTone},
+})

@@ -1,0 +1,20 @@
+import {type Numeric, roundTo} from './decimal'
+
+/** The platform hides a price from guests and ordinary members by putting "?" for its digits. */
+export const isHidden = (price: Numeric) => String(price).includes('?')
+
+/** Money with two decimals; a hidden price as it came; "0" for nothing. */
+export function formatNums(value: Numeric) {
+  if (isHidden(value)) return String(value)
+  return Number(value) ? roundTo(value, 2).toFixed(2) : '0'
+}
+
+/** As `formatNums`, with thousands separators: 1,234,567.89. */
+export const formatNum = (value: Numeric) =>
+  isHidden(value) ? String(value) : formatNums(value).replace(/\B(?=(\d{3})+\.)/g, ',')
+
+/** 138*****001 */
+export function formatPhoneNumber(phone: string | null | undefined) {
+  const text = phone ?? ''
+  return text.length < 7 ? text : text.slice(0, 3) + '*'.repeat(text.length - 6) + text.slice(-3)
+}
