@@ -1,0 +1,14 @@
+import {expect, test} from 'vitest'
+import * as validators from './validators'
+
+test.each([
+  ['isPhone', ['13800000001'], ['1380000000', '138000000012', '03800000001']],
+  ['email', ['a.b-c@mail.example.cn'], ['a@b', '@b.cn']],
+  ['carNum', ['津A88888', '冀B1234挂', '沪AD12345', '粤B12345F'], ['津A8888', '津AI8888', '沪A123456', '']],
+  ['idCard', ['12010119900307123X'], ['12010119901307123X', '12010119900307123x', '120101199003071']],
+  ['password', ['abc123'], ['123456', 'abcdef', 'ab12']],
+  ['limitTwoNumber', ['0.01', '12'], ['0', '0.00', '01', '1.234']],
+  ['isEmojiCharacter', ['☺', '好😀', '1\u20e3'], ['a☺', '天津市']],
+] as const)('%s', (name, accepted, refused) => {
+  expect([...accepted, ...refused].filter(text => validators[name](text))).toEqual(accepted)
+})
