@@ -2,24 +2,28 @@ import {spawnSync} from 'node:child_process'
 import {rmSync} from 'node:fs'
 import {resolve} from 'node:path'
 
+const env = {
+  ...process.env,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_DOTENV: '1',
+  EXPO_PUBLIC_ENVIRONMENT: '1',
+  EXPO_PUBLIC_AUTOMATION: '1',
+  EXPO_PUBLIC_SERVICE_PHONE: '400-000-0000',
+}
+
+export function expo(...args: string[]) {
+  const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', ...args], {env, encoding: 'utf8'})
+  if (build.status !== 0) throw new Error(`The app does not build:\n${build.stdout}${build.stderr}`)
+}
+
 /**
  * Builds the app for the browser into a folder of this process, which is removed at its end. The development
  * build is the one in which React reports mistakes.
  */
 export function buildWeb(mode: 'development' | 'production') {
   const folder = resolve(`.build/web-${process.pid}`)
-  const env = {
-    ...process.env,
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
-    EXPO_NO_DOTENV: '1',
-    EXPO_PUBLIC_ENVIRONMENT: '1',
-    EXPO_PUBLIC_AUTOMATION: '1',
-    EXPO_PUBLIC_SERVICE_PHONE: '400-000-0000',
-  }
-  const args = ['export', '-p', 'web', '--output-dir', folder, ...(mode === 'development' ? ['--dev'] : [])]
-  const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', ...args], {env, encoding: 'utf8'})
-  if (build.status !== 0) throw new Error(`The app does not build:\n${build.stdout}${build.stderr}`)
+  expo('export', '-p', 'web', '--output-dir', folder, ...(mode === 'development' ? ['--dev'] : []))
   process.on('exit', () => rmSync(folder, {recursive: true, force: true}))
   return folder
 }

@@ -1,0 +1,14 @@
+// Measures the production build in the browser, and prints. Run it on a quiet machine.
+import {chromium} from '@playwright/test'
+import {buildWeb} from '../../tests/support/build'
+import {startStage} from '../../tests/support/stage'
+import {benchFirstLoad} from './firstLoad'
+
+const build = buildWeb('production')
+const stage = await startStage(build)
+const browser = await chromium.launch(stage.launchOptions)
+
+await benchFirstLoad(browser, build)
+
+await browser.close()
+await stage.stop()
