@@ -1,0 +1,24 @@
+import type {PhotoLimits} from '@/Device/localFile'
+import {fromAlbum, fromCamera} from '@/Device/pickers'
+import {choose} from '@/Kit/dialogs'
+import {checkCamera} from './cameraCheck'
+import {orNoFiles, uploadForm} from './uploadForm'
+
+export type PhotoSource = 'camera' | 'album'
+
+export const fullPhoto: PhotoLimits = {side: 1600, quality: 1}
+
+export function chooseSource() {
+  return choose<PhotoSource>([
+    {label: '相机', value: 'camera'},
+    {label: '相册', value: 'album'},
+  ])
+}
+
+/** One photo as the form that the upload endpoints take. Without a `source` the user chooses it. */
+export async function pickPhoto(bizType: string, source?: PhotoSource) {
+  const from = source ?? (await chooseSource())
+  if (!from || (from === 'camera' && !(await checkCamera()))) return undefined
+  const [photo] = await orNoFiles(from === 'camera' ? fromCamera(fullPhoto) : fromAlbum(fullPhoto))
+  return photo && uploadForm(photo, bizType)
+}

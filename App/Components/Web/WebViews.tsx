@@ -1,0 +1,39 @@
+import {StyleSheet, View} from 'react-native'
+import {WebFrame} from '@/Device/WebFrame'
+import {NotContent} from '@/Kit/NotContent'
+import {Colors} from '@/Theme/Colors'
+import {Config} from '@/Utils/Config'
+import {isWebAddress, originOf} from '@/Utils/webAddress'
+
+export type WebViewsProps = {
+  /** Only an http(s) address opens. */
+  h5url?: string
+  /** For the page's `receiveMessage`: after every load, and again whenever it is another object. */
+  rnH5?: object
+  /** Takes the page's messages. */
+  h5RN?: (text: string) => unknown
+  incognito?: boolean
+}
+
+/** A web page that fills the room it is given. The bridge is open only to pages of the platform's own sites. */
+export function WebViews({h5url, rnH5, h5RN, incognito}: WebViewsProps) {
+  if (!isWebAddress(h5url)) return <NotContent />
+  const sites = [Config.h5Url, Config.h5HttpsUrl, Config.sjh5Url, Config.productionH5Url]
+  const trusted = sites.flatMap(site => originOf(site) ?? [])
+  return (
+    <View style={styles.frame}>
+      <WebFrame
+        key={h5url}
+        url={h5url}
+        trusted={trusted}
+        data={rnH5}
+        onMessage={h5RN}
+        incognito={incognito}
+        // The platform's pages scroll inside themselves.
+        scrolls={!trusted.some(origin => origin === originOf(h5url))}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({frame: {flex: 1, backgroundColor: Colors.white}})

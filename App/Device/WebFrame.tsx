@@ -1,0 +1,39 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {WebView} from 'react-native-webview'
+import {isWebAddress, originOf} from '@/Utils/webAddress'
+import {handOverScript, type WebFrameProps} from './webBridge'
+
+export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, scrolls = true, incognito}: WebFrameProps) {
+  const view = useRef<WebView>(null)
+  // A new object for every load, also of the same address.
+  const [loaded, setLoaded] = useState<{url: string}>()
+  const trustedOrigin = (address: string) => trusted.find(origin => origin === originOf(address))
+
+  const handOver = useEffectEvent((record: object, address: string) => {
+    const origin = trustedOrigin(address)
+    if (origin) view.current?.injectJavaScript(handOverScript(record, origin))
+  })
+  useEffect(() => {
+    if (data && loaded) handOver(data, loaded.url)
+  }, [data, loaded])
+
+  return (
+    <WebView
+      ref={view}
+      source={{uri: url}}
+      scrollEnabled={scrolls}
+      incognito={incognito}
+      allowsInlineMediaPlayback
+      // An address that the list leaves out would be handed to another app; all are let in here and judged below.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={request => isWebAddress(request.url) || request.url === 'about:blank'}
+      onLoadEnd={({nativeEvent}) => {
+        setLoaded({url: nativeEvent.url})
+        onLoadEnd?.()
+      }}
+      onMessage={({nativeEvent}) => {
+        if (trustedOrigin(nativeEvent.url)) onMessage?.(nativeEvent.data)
+      }}
+    />
+  )
+}

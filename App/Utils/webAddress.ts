@@ -1,0 +1,11 @@
+/** Scheme, host and port of an http(s) address; nothing for any other text. */
+export function originOf(address: unknown) {
+  if (typeof address !== 'string' || !/^https?:\/\//i.test(address)) return undefined
+  try {
+    return new URL(address).origin
+  } catch {
+    return undefined
+  }
+}
+
+export const isWebAddress = (address: unknown): address is string => originOf(address) !== undefined
