@@ -9,6 +9,7 @@ const screen = <RouteParams = Record<string, never>>(load: () => Promise<object>
 export const routes = {
   // Viewers
   CertificateImages: screen<{imgurl: string}>(() => import('@/Pages/Viewers/CertificateImages')),
+  Logistics: screen<{billNo: string}>(() => import('@/Pages/Viewers/Logistics')),
   // Login, registration and passwords
   // Home and discovery
   // Personal centre and settings

@@ -1,6 +1,7 @@
 // Importing an area's services registers its answers.
 import './login/smsCodes'
 import './devices/services'
+import './files/services'
 import './members/services'
 
 import {seedMembers} from './members/seed'

@@ -4,7 +4,7 @@ import {isWebAddress, originOf} from '@/Utils/webAddress'
 import {handOverScript, type WebFrameProps} from './webBridge'
 
 export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, scrolls = true, incognito}: WebFrameProps) {
-  const view = useRef<WebView>(null)
+  const view = useRef<WebView<object>>(null)
   // A new object for every load, also of the same address.
   const [loaded, setLoaded] = useState<{url: string}>()
   const trustedOrigin = (address: string) => trusted.find(origin => origin === originOf(address))
@@ -18,7 +18,7 @@ export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, scrolls
   }, [data, loaded])
 
   return (
-    <WebView
+    <WebView<object>
       ref={view}
       source={{uri: url}}
       scrollEnabled={scrolls}

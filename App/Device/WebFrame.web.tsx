@@ -14,7 +14,8 @@ export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd}: WebFra
   }, [data, target, loads])
 
   const receive = useEffectEvent(({source, origin, data: text}: MessageEvent) => {
-    if (source === frame.current?.contentWindow && trusted.includes(origin) && typeof text === 'string') onMessage?.(text)
+    if (source === frame.current?.contentWindow && trusted.includes(origin) && typeof text === 'string')
+      onMessage?.(text)
   })
   useEffect(() => {
     const listener = (event: MessageEvent) => receive(event)

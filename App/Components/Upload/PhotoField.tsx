@@ -25,7 +25,16 @@ type Props = {
 }
 
 /** The slot of one photo in a form. */
-export function PhotoField({label = '上传图片', url, bizType, onPick, onRemove, width = 96, height = 96, children}: Props) {
+export function PhotoField({
+  label = '上传图片',
+  url,
+  bizType,
+  onPick,
+  onRemove,
+  width = 96,
+  height = 96,
+  children,
+}: Props) {
   const [busy, setBusy] = useState(false)
 
   async function pick() {

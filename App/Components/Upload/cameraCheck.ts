@@ -19,7 +19,9 @@ async function askConsent() {
   const message = '请允许应用访问您的相机权限，以便进行扫码及识别操作。'
   const agreed = await confirm({title: '提示', message, ok: '同意', cancel: '拒绝'})
   if (agreed && (await requestCameraPermission()) === 'never_ask_again') {
-    showToast('您将应用相机的权限设为拒绝且不再询问，功能无法使用!想要重新打开权限，请到手机-设置-权限管理中允许app对该权限的获取')
+    showToast(
+      '您将应用相机的权限设为拒绝且不再询问，功能无法使用!想要重新打开权限，请到手机-设置-权限管理中允许app对该权限的获取',
+    )
   }
   return false
 }

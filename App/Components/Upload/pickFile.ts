@@ -1,6 +1,6 @@
 import {fromFiles} from '@/Device/pickers'
 import {passes} from '@/Kit/Form'
-import {generateUUID} from '@/Utils/ids'
+import {randomUuid} from '@/Utils/ids'
 import {documentChecks, pdfType} from './limits'
 import {orNoFiles, uploadForm} from './uploadForm'
 
@@ -8,7 +8,7 @@ import {orNoFiles, uploadForm} from './uploadForm'
 export async function pickFile(bizType: string, kind?: 'pdf') {
   const [file] = await orNoFiles(fromFiles({types: kind && [pdfType]}))
   if (!file || !passes(documentChecks(file, kind))) return undefined
-  const uuid = generateUUID()
+  const uuid = randomUuid()
   const form = uploadForm(file, bizType)
   form.append('uuid', uuid)
   return {form, fileName: file.name, uuid}

@@ -11,7 +11,11 @@ import {Metrics} from '@/Theme/Metrics'
 export function EmptyTile({text, busy}: {text: string; busy?: boolean}) {
   return (
     <View style={[Helpers.fillCenter, styles.empty]}>
-      {busy ? <ActivityIndicator color={Colors.mainTone} /> : <Camera size={26} strokeWidth={1.6} color={Colors.mainTone} />}
+      {busy ? (
+        <ActivityIndicator color={Colors.mainTone} />
+      ) : (
+        <Camera size={26} strokeWidth={1.6} color={Colors.mainTone} />
+      )}
       <Text size="small" color="gray6" align="center" lines={2}>
         {text}
       </Text>
@@ -40,6 +44,14 @@ const styles = StyleSheet.create({
     borderColor: '#B5CEF3',
     backgroundColor: '#F6F9FF',
   },
-  corner: {position: 'absolute', top: 0, right: 0, width: Metrics.touch, height: Metrics.touch, padding: 4, alignItems: 'flex-end'},
+  corner: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: Metrics.touch,
+    height: Metrics.touch,
+    padding: 4,
+    alignItems: 'flex-end',
+  },
   disc: {width: 20, height: 20, borderRadius: 10, backgroundColor: Colors.scrim},
 })

@@ -1,4 +1,5 @@
 import {get, post} from '../endpoint'
+import type {Uploaded} from '../records/files'
 
 /** Certificates and the upload of pictures. */
 export const Certificate = {
@@ -9,5 +10,5 @@ export const Certificate = {
   updateLicense: post('userUrl', 'license/updateLicense'),
   commitLicenseList: post('userUrl', 'license/commitLicenseList'),
   selectUserDictionary: get('userUrl', 'userDictionary/selectUserDictionary{?1}'),
-  licenseUpload: post('userUrl', 'upload'),
+  licenseUpload: post<Uploaded, [form: FormData]>('userUrl', 'upload'),
 }

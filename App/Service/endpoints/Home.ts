@@ -1,12 +1,13 @@
 import {post, postBare} from '../endpoint'
+import type {InlineUpload, Uploaded} from '../records/files'
 
 /** The home page and today's tasks. */
 export const Home = {
   bizInfo: post('tradeUrl', 'v2/homePage/bizInfo{?2}'),
-  weChatupload: post('thirdUrl', 'oss/json/upload'),
+  weChatupload: post<Uploaded, [picture: InlineUpload]>('thirdUrl', 'oss/json/upload'),
   getEntTrdStatistics: postBare('tradeUrl', 'trdUserCenter/entTrdStatistics'),
   getUserBizCount: postBare('tradeUrl', 'trdUserCenter/userBizCount'),
   checkMarketEntryAgreementUpdateNotify: postBare('userUrl', 'entInfo/checkMarketEntryAgreementUpdateNotify'),
   updateMarketEntryAgreementUpdateNotify: postBare('userUrl', 'entInfo/updateMarketEntryAgreementUpdateNotify'),
-  feedbackUpload: post('riskUrl', 'oss/upload'),
+  feedbackUpload: post<Uploaded, [form: FormData]>('riskUrl', 'oss/upload'),
 }

@@ -35,7 +35,7 @@ export const Pay = {
   getInBackPayInfo: postBare('tradeUrl', 'aucSeller/getInBackPayInfo/{1}'),
   getRestAccountPayInfo: post('tradeUrl', 'settle/bill/account/getRestAccountPayInfo'),
   findTraderByAuditor: postBare('userUrl', 'trader/findTraderByAuditor'),
-  payUpdate: post('tradeUrl', 'fileos/upload'),
+  payUpdate: post<{filePath: string}, [form: FormData]>('tradeUrl', 'fileos/upload'),
   czcbAccDetail: post('payUrl', 'czcb/accInfo/accDetail'),
   accPersonalFaceCheck: post('payUrl', 'czcb/accInfo/accPersonalFaceCheck'),
   accComSubmit: post('payUrl', 'czcb/accInfo/accComSubmit'),
