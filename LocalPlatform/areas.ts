@@ -3,10 +3,13 @@ import './login/smsCodes'
 import './devices/services'
 import './files/services'
 import './members/services'
+import './money/services'
 
 import {seedMembers} from './members/seed'
+import {seedMoney} from './money/seed'
 
 /** Fills the empty store; an area may build on those before it. */
 export function seed() {
   seedMembers()
+  seedMoney()
 }

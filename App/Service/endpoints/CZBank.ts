@@ -1,4 +1,5 @@
 import {get, post} from '../endpoint'
+import type {AccountMoney, BalanceQuery} from '../records/funds'
 
 /** 稠州银行: financing, the fund account and bank cards. */
 export const CZBank = {
@@ -18,7 +19,7 @@ export const CZBank = {
   findAssetPackageRepaymentDetails: post('payUrl', 'czcb/project/findAssetPackageRepaymentDetails'),
   findFinancingOrderList: post('payUrl', 'czcb/financing/findFinancingOrderList'),
   findOrderList: post('payUrl', 'czcb/financing/findOrderList'),
-  findAllAccountMoneyCombined: post('payUrl', 'payComp/findAllAccountMoneyCombined'),
+  findAllAccountMoneyCombined: post<AccountMoney, [BalanceQuery]>('payUrl', 'payComp/findAllAccountMoneyCombined'),
   czcbOutAmount: post('payUrl', 'payComp/czcbOutAmount'),
   applyAccDetail: post('payUrl', 'czcb/accInfo/applyAccDetail'),
   getPersonSignInfo: post('payUrl', 'czcb/financingApply/getPersonSignInfo'),

@@ -1,4 +1,5 @@
 import {get, post, postBare} from '../endpoint'
+import type {AccountMoney, BalanceQuery} from '../records/funds'
 import type {UserInfo} from '../records/user'
 
 /** The current user, the enterprise's contact persons and its balances. */
@@ -11,6 +12,9 @@ export const Contact = {
   deleteEnterpriseContact: get('userUrl', 'contact/deleteEnterpriseContact{?1}'),
   setDefaultContact: post('userUrl', 'contact/setDefaultContact'),
   getEnterpriseContact: get('userUrl', 'contact/getEnterpriseContact?entContactId={1}'),
-  findAllAccountMoneyAndUserAccount: post('payUrl', 'payComp/findAllAccountMoneyAndUserAccount'),
+  findAllAccountMoneyAndUserAccount: post<AccountMoney, [BalanceQuery]>(
+    'payUrl',
+    'payComp/findAllAccountMoneyAndUserAccount',
+  ),
   getPremiun: postBare('userUrl', 'member/checkPremiumMember'),
 }

@@ -1,4 +1,6 @@
 import {post, postBare} from '../endpoint'
+import type {PageQuery} from '../records/common'
+import type {PayAccountInfo} from '../records/funds'
 
 /** Contracts with their delivery plans, invoices and changes. */
 export const Contract = {
@@ -39,7 +41,10 @@ export const Contract = {
   getConPendingSeller: postBare('tradeUrl', 'v2/seller/contract/getConPending/{1}'),
   getRestSetBillCalendar: post('tradeUrl', 'settle/bill/getRestSetBillCalendar'),
   getSettInsTicket: post('tradeUrl', 'settle/ticket/getSettInsTicket'),
-  findPayAccountInfoQuery: post('payUrl', 'v2/payComp/findPayAccountInfoQueryWithPicUrlForContract{?2}'),
+  findPayAccountInfoQuery: post<PayAccountInfo[], [of: {contractNo: string; party: number}, query: PageQuery]>(
+    'payUrl',
+    'v2/payComp/findPayAccountInfoQueryWithPicUrlForContract{?2}',
+  ),
   findContractChangeList: post('tradeUrl', 'v2/contractChange/findContractChangeListByConId'),
   editSettInsTicket: post('tradeUrl', 'settle/ticket/editSettInsTicket'),
   saveSettInsTicket: post('tradeUrl', 'settle/ticket/saveSettInsTicket'),

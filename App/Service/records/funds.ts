@@ -1,0 +1,30 @@
+export const Bank = {pingAn: 1, chouzhou: 2} as const
+
+export type BankType = (typeof Bank)[keyof typeof Bank]
+
+export const bankNames: Record<BankType, string> = {1: '平安银行', 2: '稠州银行'}
+
+/** Yuan, as a number or a decimal text. */
+export type Amount = number | string
+
+export type AccountMoney = {totalAmount: Amount; availableAmount: Amount; frzAmount: Amount}
+
+/** `type` 1 is the enterprise's money, 2 a sub-account's view of it. */
+export type BalanceQuery = {password: string; comCode?: string; type: number; username?: string; bankType?: '1' | '2'}
+
+export const FlowBizType = {offlineAdvance: 62, offlineRefund: 63} as const
+
+export const ConfirmStatus = {confirmed: 1, awaited: 2} as const
+
+/** One fund-flow record. */
+export type PayAccountInfo = {
+  amount: Amount
+  gmtCreate: string
+  flowBizType?: number
+  flowBizTypeName: string
+  /** The code by which the payee confirms an offline payment. */
+  majorCode?: string
+  /** Of an offline payment only, as is its voucher. */
+  confirmStatus?: number
+  picUrl4Offline?: string
+}

@@ -1,0 +1,145 @@
+import type {Id} from './common'
+import type {Amount, BankType} from './funds'
+
+/** Everything that can be paid. */
+export type PayKind =
+  | 'order'
+  | 'signUp'
+  | 'bill'
+  | 'firstFee'
+  | 'poundFee'
+  | 'breachBond'
+  | 'auctionDeposit'
+  | 'listingDeposit'
+  | 'advance'
+  | 'refund'
+  | 'purchaseFee'
+  | 'feeTopUp'
+  | 'feeStatement'
+  | 'delayPenalty'
+
+/** The route parameter `payPageType`. An order and a seller's auction deposit have none. */
+export const PayPageType = {
+  signUp: 2,
+  bill: 3,
+  firstFee: 4,
+  poundFee: 5,
+  breachBond: 6,
+  listingDeposit: 7,
+  advance: 8,
+  purchaseFee: 9,
+  feeTopUp: 10,
+  feeStatement: 11,
+  delayPenalty: 12,
+} as const
+
+export const Payer = {buyer: 1, seller: 2} as const
+
+/** Payment terms 3 to 5 ask for an advance, which may be paid in parts; 1 and 2 ask for a margin. */
+export const allowsInstalments = (paymentType?: number) => [3, 4, 5].includes(Number(paymentType))
+
+export type PayDetail = {
+  detailAmount: Amount
+  payClassType: number
+  /** 2 when the sum is a rate, which `chargeNum` gives in percent. */
+  chargeType?: number
+  chargeNum?: number
+  serviceFeeDetailStr?: string
+}
+
+type PayingNames = {username?: string; projectName?: string}
+
+/** A payable item. Some kinds give their sum as `amount` with one `payClassType`, the others in detail lines. */
+export type PayInfo = PayingNames & {
+  bizCode: string
+  payServiceType: number
+  paymentType?: number
+  paymentAmount?: Amount
+  amount?: Amount
+  payClassType?: number
+  bondDetail?: PayDetail
+  advancePayDetail?: PayDetail
+  serviceFeeDetail?: PayDetail
+  sellerPayBankType?: BankType
+  contractNo?: string
+  /** Of an advance payment. */
+  id?: number
+  alreadyPaid?: Amount
+  unpaid?: Amount
+  /** 1 for a lot or an order of the direct-purchase market. */
+  marketAucStatus?: number
+  marketOrderStatus?: number
+}
+
+/** An order's pay information sums the order up; `amount` is then the price of all its goods. */
+export type OrderPayInfo = PayInfo & {
+  coverImgUrl?: string
+  goodsName?: string
+  price?: Amount
+  unitName?: string
+  count?: number
+  distributionType?: number
+  deliverAddr?: string
+}
+
+/** What a sign-up hands to the payment page: its answer, with these two fields added. */
+export type EnterInfo = PayInfo & {payPageType: number; aucId: Id}
+
+export type Instalments = {
+  /** Part of it has been paid, so the next payment goes through `paymentAgain`. */
+  paymentAgainFlag: boolean
+  unpaid?: Amount
+  alreadyPaid?: Amount
+  majorOrderCode?: string
+  trdOrderCode?: string
+}
+
+export type BillPayInfo = PayingNames & {
+  paymentAgainFlag: boolean
+  /** Of a first payment; 0 when nothing is left to pay. */
+  paymentTotalAmount: Amount
+  settlePaymentFirstDTO?: PayingNames & {
+    paymentAmount: Amount
+    payClassType: number
+    billNo: string
+    contractNo?: string
+    payServiceType: number
+  }
+  settlePaymentAgainDTO?: PayingNames & Omit<Instalments, 'paymentAgainFlag'> & {total: Amount}
+  serviceFeeDetail?: PayDetail
+  sellerPayBankType?: BankType
+}
+
+type Paying = PayingNames & {
+  currentPayAmount: Amount
+  /** 2 is offline, with the voucher in `onlinePayUrl`. Some pages send a number, others a text. */
+  isOnline?: 1 | '1' | '2'
+  onlinePayUrl?: string
+  bankType?: BankType
+  verifyCode?: string
+}
+
+export type FirstPayment = Paying & {
+  bizCode?: string
+  payServiceType?: number
+  contractNo?: string
+  /** 1 pays the whole at once, 0 a part. */
+  mergeFlag: 0 | 1
+  paymentAmount?: Amount
+  payDetailList: {bankType: BankType; detailAmount?: Amount; payClassType?: number}[]
+  password?: string
+}
+
+export type LaterPayment = Paying & {majorOrderCode?: string; trdOrderCode?: string; mergeFlag?: 0; payPassword: string}
+
+export type AdvanceNotice = {id?: number; isOnline: 1 | 2 | '1' | '2'; conCode?: string; amount: Amount}
+
+/** The bank's order, whose result is polled. */
+export type PayReceipt = {paySubOrderCode: string | number}
+
+export const nothingToPoll = -1
+
+export const PayState = {paid: 1, pending: 2, failed: 3} as const
+
+/** What a code of 稠州银行 is asked for (`kvrBizType`). */
+export const BankSms = {bill: 6, payment: '11'} as const

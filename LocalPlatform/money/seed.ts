@@ -1,0 +1,12 @@
+import {Bank} from '@/Service/records/funds'
+import {members} from '../members/members'
+import {payIn} from './accounts'
+
+/** Every open account starts with enough for the seeded trades. */
+export function seedMoney() {
+  for (const {userId, entId, spabAcc, czcbAcc} of members) {
+    if (userId !== entId) continue
+    if (spabAcc === 1) payIn(entId, 8_600_000, Bank.pingAn)
+    if (czcbAcc === 1) payIn(entId, 3_200_000, Bank.chouzhou)
+  }
+}
