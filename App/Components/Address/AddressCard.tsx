@@ -1,0 +1,55 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import MapPin from 'lucide-react-native/icons/map-pin'
+import {StyleSheet, View} from 'react-native'
+import {Card, Row} from '@/Kit/Layout'
+import {Tap} from '@/Kit/Tap'
+import type {Params} from '@/routes'
+import type {UsualAddress} from '@/Service/records/address'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {navigator} from '@/Utils/navigator'
+import {AddressLines, type Lines} from './AddressLines'
+import {isDefault} from './usualAddresses'
+
+const stripes = Array.from({length: 14}, (_, index) => (index % 2 ? Colors.orange : Colors.brightBlue))
+
+/** The place of delivery at the head of an order or a sign-up. */
+export function AddressCard({arrow, ...lines}: Lines & {arrow?: boolean}) {
+  return (
+    <Card>
+      <Row gap={10} style={styles.content}>
+        <View style={[Helpers.center, styles.pin]}>
+          <MapPin size={18} color={Colors.mainTone} />
+        </View>
+        <AddressLines {...lines} />
+        {arrow && <ChevronRight size={18} color={Colors.disabled} />}
+      </Row>
+      <Row style={styles.border}>
+        {stripes.map((backgroundColor, index) => (
+          <View key={index} style={[styles.stripe, {backgroundColor}]} />
+        ))}
+      </Row>
+    </Card>
+  )
+}
+
+/** The buyer's own address. A tap opens `ChooseAddress`, which returns with the route parameter `addressDatas`. */
+export function DeliveryAddressCard({address, chooser}: {address?: UsualAddress; chooser: Params<'ChooseAddress'>}) {
+  return (
+    <Tap onPress={() => navigator.navigate('ChooseAddress', chooser)}>
+      <AddressCard
+        arrow
+        region={address?.usualRegion ?? '请选择地址'}
+        street={address?.detailAddr ?? '您还未设置默认地址，请选择本次交收地址'}
+        tagged={isDefault(address)}
+      />
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {paddingBottom: 3},
+  pin: {width: 34, height: 34, borderRadius: 17, backgroundColor: Colors.paleBlue},
+  border: {position: 'absolute', right: 0, bottom: 0, left: 0},
+  stripe: {flex: 1, height: 3, opacity: 0.7, transform: [{skewX: '-40deg'}]},
+})

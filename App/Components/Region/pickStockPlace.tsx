@@ -1,0 +1,15 @@
+import {lazy} from 'react'
+import {sheet} from '@/Kit/popups'
+
+const AddressPopup = lazy(async () => ({default: (await import('./AddressPopup')).AddressPopup}))
+
+/** `id` is what lists send as `provinceCode`: "130000", or empty for all places. */
+export type StockPlace = {id: string; name: string}
+
+export const noStockPlace: StockPlace = {id: '', name: '存货地'}
+
+/** The province in which goods are stocked. Backing out gives the place chosen so far. */
+export async function pickStockPlace(chosen = noStockPlace) {
+  const place = await sheet<StockPlace>(close => <AddressPopup chosen={chosen} close={close} />, {place: 'full'})
+  return place ?? chosen
+}

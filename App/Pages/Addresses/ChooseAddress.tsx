@@ -1,0 +1,60 @@
+import Trash from 'lucide-react-native/icons/trash'
+import {StyleSheet} from 'react-native'
+import {AddressLines} from '@/Components/Address/AddressLines'
+import {isDefault, loadUsualAddresses} from '@/Components/Address/usualAddresses'
+import {IconButton} from '@/Kit/Button'
+import {Card, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {NoticeBar} from '@/Kit/NoticeBar'
+import {Page} from '@/Kit/Page'
+import {Tap} from '@/Kit/Tap'
+import {mostUsualEntries, type UsualAddress} from '@/Service/records/address'
+import {Metrics} from '@/Theme/Metrics'
+import {navigator, useParams} from '@/Utils/navigator'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {addTo, askToDeleteAddress} from './entries'
+import {addressRights} from './rights'
+
+export function ChooseAddress() {
+  const {type, instId, aucId, count} = useParams<'ChooseAddress'>()
+  const can = useCan()
+  const {data, reload} = useLoad({load: loadUsualAddresses})
+  const addresses = data?.content ?? []
+
+  function handBack(addressDatas: UsualAddress) {
+    if (Number(type) === 1) navigator.openByName('SubmitOrder', {addressDatas, instId, count})
+    else navigator.openByName('SignUp', {addressDatas, aucId, count})
+  }
+
+  async function remove(address: UsualAddress) {
+    if (await askToDeleteAddress(address)) await reload({quiet: true})
+  }
+
+  return (
+    <Page
+      title="选择地址"
+      scroll
+      footer={addresses.length >= mostUsualEntries && <NoticeBar text="已保存20条地址，请先删除再使用新地址" />}
+      actions={[
+        {text: '使用新地址', when: can(addressRights.add), run: () => addTo(addresses, '常用地址', {name: 'AddAddress', params: {type: 'order'}})},
+      ]}>
+      {addresses.map(address => (
+        <Card key={address.addrId} style={styles.card}>
+          <Row gap={0}>
+            <Tap onPress={() => handBack(address)} style={styles.address}>
+              <AddressLines region={address.usualRegion} street={address.detailAddr} tagged={isDefault(address)} />
+            </Tap>
+            {can(addressRights.delete) && <IconButton icon={Trash} label="删除" color="gray9" size={18} onPress={() => remove(address)} />}
+          </Row>
+        </Card>
+      ))}
+      {data && addresses.length === 0 && <NotContent text="暂无数据" />}
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {padding: 0, paddingRight: 4},
+  address: {flex: 1, flexDirection: 'row', padding: Metrics.padding},
+})
