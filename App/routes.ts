@@ -1,3 +1,4 @@
+import type {Id} from '@/Service/records/common'
 import type {RouteName} from '@/Utils/routeNames'
 
 type Route<RouteParams> = {load: () => Promise<object>; params?: RouteParams}
@@ -17,6 +18,15 @@ export const routes = {
   // Signing up for auctions
   // Payments
   // Addresses and contacts
+  AddressWithPerson: screen(() => import('@/Pages/Addresses/AddressWithPerson')),
+  AddAddress: screen<{type?: 'order'}>(() => import('@/Pages/Addresses/AddressForm')),
+  ModifyAddress: screen<{addrId: Id}>(() => import('@/Pages/Addresses/AddressForm')),
+  AddPerson: screen(() => import('@/Pages/Addresses/PersonForm')),
+  ModifyPerson: screen<{entContactId: Id}>(() => import('@/Pages/Addresses/PersonForm')),
+  /** `type` 1 returns to `SubmitOrder`, 2 to `SignUp`. */
+  ChooseAddress: screen<{type: 1 | 2; instId?: Id; aucId?: Id; count?: number | string}>(
+    () => import('@/Pages/Addresses/ChooseAddress'),
+  ),
   // Spot market and purchase-request hall
   // Orders
   // Negotiations

@@ -3,13 +3,16 @@ import './login/smsCodes'
 import './devices/services'
 import './files/services'
 import './members/services'
+import './addresses/services'
 import './money/services'
 
+import {seedAddresses} from './addresses/seed'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
 
 /** Fills the empty store; an area may build on those before it. */
 export function seed() {
   seedMembers()
+  seedAddresses()
   seedMoney()
 }

@@ -46,4 +46,7 @@ function write(name, rows) {
 }
 
 write('regions', provinces.map(pack))
-write('provinces', provinces.map(({code, name}) => ({id: `${code}0000`, name, pinyin: spell(name)})))
+write(
+  'provinces',
+  provinces.map(({code, name}) => ({id: `${code}0000`, name, pinyin: spell(name)})),
+)

@@ -67,6 +67,15 @@ const styles = StyleSheet.create({
   frame: {borderRadius: Metrics.radius, overflow: 'hidden'},
   front: {zIndex: 1, backgroundColor: Colors.white, userSelect: 'none'},
   // Inset by a point, or their colour would fringe the card's round corners.
-  actions: {position: 'absolute', top: 1, right: 1, bottom: 1, flexDirection: 'row', borderTopRightRadius: Metrics.radius, borderBottomRightRadius: Metrics.radius, overflow: 'hidden'},
+  actions: {
+    position: 'absolute',
+    top: 1,
+    right: 1,
+    bottom: 1,
+    flexDirection: 'row',
+    borderTopRightRadius: Metrics.radius,
+    borderBottomRightRadius: Metrics.radius,
+    overflow: 'hidden',
+  },
   action: {width: actionWidth, ...Helpers.center},
 })

@@ -23,7 +23,15 @@ export function makeDefault(chosen: UsualAddress) {
 export type Place = Pick<UsualAddress, 'usualRegion' | 'addressCode' | 'detailAddr'>
 
 export function addAddress(entId: number, place: Place) {
-  const address: UsualAddress = {addrId: nextAddressId(), entId, defaultStatus: DefaultStatus.other, contactName: '', phone: '', fixedPhone: '', ...place}
+  const address: UsualAddress = {
+    addrId: nextAddressId(),
+    entId,
+    defaultStatus: DefaultStatus.other,
+    contactName: '',
+    phone: '',
+    fixedPhone: '',
+    ...place,
+  }
   usualAddresses.push(address)
   return address
 }

@@ -29,7 +29,14 @@ export function AddressPopup({chosen, close}: {chosen: StockPlace; close: Close<
   const searchBox = (
     <Row gap={6} style={styles.search}>
       <Search size={16} color={Colors.gray9} />
-      <Input placeholder="搜索存货地" maxLength={100} returnKeyType="search" value={search} onChangeText={setSearch} style={Helpers.fill} />
+      <Input
+        placeholder="搜索存货地"
+        maxLength={100}
+        returnKeyType="search"
+        value={search}
+        onChangeText={setSearch}
+        style={Helpers.fill}
+      />
       {search ? <IconButton icon={CircleX} label="清除" color="gray9" size={16} onPress={() => setSearch('')} /> : null}
     </Row>
   )
@@ -38,7 +45,11 @@ export function AddressPopup({chosen, close}: {chosen: StockPlace; close: Close<
     <View style={styles.popup}>
       <NavBar title={searchBox} onBack={() => close()} />
       <View style={Helpers.fill}>
-        <ScrollView key={String(searching)} ref={list} keyboardShouldPersistTaps="handled" contentContainerStyle={{paddingBottom: bottom}}>
+        <ScrollView
+          key={String(searching)}
+          ref={list}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{paddingBottom: bottom}}>
           {sections.map(({title, data}) => (
             <LetterSection
               key={title}
@@ -53,7 +64,10 @@ export function AddressPopup({chosen, close}: {chosen: StockPlace; close: Close<
         {!searching && (
           <View style={styles.index}>
             {sections.map(({title}) => (
-              <Tap key={title} style={styles.letter} onPress={() => list.current?.scrollTo({y: tops.current.get(title), animated: false})}>
+              <Tap
+                key={title}
+                style={styles.letter}
+                onPress={() => list.current?.scrollTo({y: tops.current.get(title), animated: false})}>
                 <Text size="small" color="mainTone" bold>
                   {title}
                 </Text>

@@ -14,7 +14,13 @@ type Props<Place> = Pick<ViewProps, 'onLayout'> & {
 }
 
 /** The places that begin with one letter. */
-export function LetterSection<Place extends {name: string}>({title, places, isChosen, onChoose, onLayout}: Props<Place>) {
+export function LetterSection<Place extends {name: string}>({
+  title,
+  places,
+  isChosen,
+  onChoose,
+  onLayout,
+}: Props<Place>) {
   return (
     <View onLayout={onLayout}>
       {title ? (
@@ -23,7 +29,11 @@ export function LetterSection<Place extends {name: string}>({title, places, isCh
         </Text>
       ) : null}
       {places.map(place => (
-        <Tap key={place.name} aria-selected={isChosen(place)} onPress={() => onChoose(place)} style={[styles.place, Helpers.lineBelow]}>
+        <Tap
+          key={place.name}
+          aria-selected={isChosen(place)}
+          onPress={() => onChoose(place)}
+          style={[styles.place, Helpers.lineBelow]}>
           {isChosen(place) && <Check size={16} color={Colors.mainTone} />}
           <Text size="large" color={isChosen(place) ? 'mainTone' : 'word'} lines={1}>
             {place.name}

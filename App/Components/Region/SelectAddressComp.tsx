@@ -24,7 +24,9 @@ export function SelectAddressComp({step = 3, partial, close}: RegionOptions & {c
   const [shownLevel, setShownLevel] = useState(0)
   const [width, setWidth] = useState(0)
   const pager = useRef<ComponentRef<typeof ScrollView>>(null)
-  const tabs = prompts.slice(0, step).map((prompt, level) => path[level]?.name ?? (partial && path[0] ? '全部' : prompt))
+  const tabs = prompts
+    .slice(0, step)
+    .map((prompt, level) => path[level]?.name ?? (partial && path[0] ? '全部' : prompt))
 
   function turnTo(level: number) {
     setShownLevel(level)

@@ -13,7 +13,11 @@ function named(...names: string[]) {
 test('districts stand under their initials, in the order of their codes', () => {
   const groups = regionsOf(named('安徽省', '安庆市'))
   expect(groups.map(group => group.title).join('')).toBe('DHQSTWY')
-  expect(groups.at(-1)!.data.map(({code, name}) => code + name)).toEqual(['340802迎江区', '340811宜秀区', '340828岳西县'])
+  expect(groups.at(-1)!.data.map(({code, name}) => code + name)).toEqual([
+    '340802迎江区',
+    '340811宜秀区',
+    '340828岳西县',
+  ])
 })
 
 test.each([

@@ -17,7 +17,15 @@ import {send} from './entries'
 const longestStreet = 50
 
 const blank: UsualAddress = {
-  addrId: '', entId: '', usualRegion: '', addressCode: '', detailAddr: '', defaultStatus: DefaultStatus.other, contactName: '', phone: '', fixedPhone: '',
+  addrId: '',
+  entId: '',
+  usualRegion: '',
+  addressCode: '',
+  detailAddr: '',
+  defaultStatus: DefaultStatus.other,
+  contactName: '',
+  phone: '',
+  fixedPhone: '',
 }
 
 export function AddAddress() {
@@ -31,7 +39,15 @@ export function AddAddress() {
     if (complete && (await send(() => Api.CommonAddress.insertUsualAddress(address), '添加成功'))) navigator.goBack()
   }
 
-  return <AddressForm title="添加常用地址" regionLabel="常用地址" initial={blank} offersDefault={type === 'order'} onSave={save} />
+  return (
+    <AddressForm
+      title="添加常用地址"
+      regionLabel="常用地址"
+      initial={blank}
+      offersDefault={type === 'order'}
+      onSave={save}
+    />
+  )
 }
 
 export function ModifyAddress() {

@@ -52,17 +52,34 @@ const contactEntry = ({entContactId, entId, contactName, phone}: EnterpriseConta
   form: {name: 'ModifyPerson', params: {entContactId}},
   makeDefault: () => Api.Contact.setDefaultContact({entContactId, entId}),
   askToDelete: () =>
-    askToDelete('确定要删除该联系人？', '删除会同步删除交易确认人', () => Api.Contact.deleteEnterpriseContact({entContactId})),
+    askToDelete('确定要删除该联系人？', '删除会同步删除交易确认人', () =>
+      Api.Contact.deleteEnterpriseContact({entContactId}),
+    ),
 })
 
 export function AddressWithPerson() {
   const [tab, setTab] = useState(0)
   const can = useCan()
   const addresses = useLoad({load: loadUsualAddresses})
-  const contacts = useLoad({load: () => Api.Contact.getEnterpriseContactList({contactName: '', phone: '', email: ''}), quiet: true})
+  const contacts = useLoad({
+    load: () => Api.Contact.getEnterpriseContactList({contactName: '', phone: '', email: ''}),
+    quiet: true,
+  })
   const lists = [
-    {noun: '常用地址', form: 'AddAddress', rights: addressRights, entries: addresses.data?.content?.map(addressEntry), reload: addresses.reload},
-    {noun: '常用联系人', form: 'AddPerson', rights: contactRights, entries: contacts.data?.content?.map(contactEntry), reload: contacts.reload},
+    {
+      noun: '常用地址',
+      form: 'AddAddress',
+      rights: addressRights,
+      entries: addresses.data?.content?.map(addressEntry),
+      reload: addresses.reload,
+    },
+    {
+      noun: '常用联系人',
+      form: 'AddPerson',
+      rights: contactRights,
+      entries: contacts.data?.content?.map(contactEntry),
+      reload: contacts.reload,
+    },
   ] as const
   const {noun, form, rights, entries = [], reload} = lists[tab]!
 
@@ -71,19 +88,33 @@ export function AddressWithPerson() {
   }
 
   return (
-    <Page title="常用设置" actions={[{text: `添加${noun}`, when: can(rights.add), run: () => addTo(entries, noun, {name: form})}]}>
+    <Page
+      title="常用设置"
+      actions={[{text: `添加${noun}`, when: can(rights.add), run: () => addTo(entries, noun, {name: form})}]}>
       <Tabs tabs={lists.map(list => list.noun)} tab={tab} onTab={setTab} />
       <ScrollView key={tab} contentContainerStyle={styles.list}>
         {entries.map(entry => (
           <SwipeRow
             key={entry.id}
             actions={[
-              {text: '设为默认', when: can(rights.makeDefault), run: () => reloadAfter(send(entry.makeDefault, '设置成功'))},
+              {
+                text: '设为默认',
+                when: can(rights.makeDefault),
+                run: () => reloadAfter(send(entry.makeDefault, '设置成功')),
+              },
               {text: '删除', when: can(rights.delete), look: 'urgent', run: () => reloadAfter(entry.askToDelete())},
             ]}>
             <Row style={styles.row}>
               {entry.content}
-              {can(rights.change) && <IconButton icon={SquarePen} label="编辑" color="gray9" size={18} onPress={() => navigator.open(entry.form)} />}
+              {can(rights.change) && (
+                <IconButton
+                  icon={SquarePen}
+                  label="编辑"
+                  color="gray9"
+                  size={18}
+                  onPress={() => navigator.open(entry.form)}
+                />
+              )}
             </Row>
           </SwipeRow>
         ))}

@@ -37,7 +37,11 @@ export function ChooseAddress() {
       scroll
       footer={addresses.length >= mostUsualEntries && <NoticeBar text="已保存20条地址，请先删除再使用新地址" />}
       actions={[
-        {text: '使用新地址', when: can(addressRights.add), run: () => addTo(addresses, '常用地址', {name: 'AddAddress', params: {type: 'order'}})},
+        {
+          text: '使用新地址',
+          when: can(addressRights.add),
+          run: () => addTo(addresses, '常用地址', {name: 'AddAddress', params: {type: 'order'}}),
+        },
       ]}>
       {addresses.map(address => (
         <Card key={address.addrId} style={styles.card}>
@@ -45,7 +49,9 @@ export function ChooseAddress() {
             <Tap onPress={() => handBack(address)} style={styles.address}>
               <AddressLines region={address.usualRegion} street={address.detailAddr} tagged={isDefault(address)} />
             </Tap>
-            {can(addressRights.delete) && <IconButton icon={Trash} label="删除" color="gray9" size={18} onPress={() => remove(address)} />}
+            {can(addressRights.delete) && (
+              <IconButton icon={Trash} label="删除" color="gray9" size={18} onPress={() => remove(address)} />
+            )}
           </Row>
         </Card>
       ))}

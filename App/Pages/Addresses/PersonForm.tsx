@@ -16,11 +16,17 @@ const modes = {
   change: {title: '修改联系人信息', endpoint: 'updateEnterpriseContact', done: '修改成功'},
 } as const
 
-export const AddPerson = () => <PersonForm mode="add" entContactId="" initial={{contactName: '', idNo: '', phone: ''}} />
+export const AddPerson = () => (
+  <PersonForm mode="add" entContactId="" initial={{contactName: '', idNo: '', phone: ''}} />
+)
 
 export function ModifyPerson() {
   const {entContactId = ''} = useParams<'ModifyPerson'>()
-  const {data, failure} = useLoad({key: entContactId, load: () => Api.Contact.getEnterpriseContact(entContactId), on: 'mount'})
+  const {data, failure} = useLoad({
+    key: entContactId,
+    load: () => Api.Contact.getEnterpriseContact(entContactId),
+    on: 'mount',
+  })
   if (!data) return <Page title={modes.change.title}>{failure && <NotContent />}</Page>
   return <PersonForm mode="change" entContactId={entContactId} initial={data} />
 }
@@ -33,7 +39,10 @@ function PersonForm({mode, entContactId, initial}: {mode: keyof typeof modes; en
 
   async function save() {
     if (!passes(personChecks(values))) return
-    const saved = await send(() => Api.Contact[endpoint]({entContactId, contactName, idNo, phone, majorStatus: 2, authCode: ''}), done)
+    const saved = await send(
+      () => Api.Contact[endpoint]({entContactId, contactName, idNo, phone, majorStatus: 2, authCode: ''}),
+      done,
+    )
     if (saved) navigator.goBack()
   }
 
@@ -41,8 +50,19 @@ function PersonForm({mode, entContactId, initial}: {mode: keyof typeof modes; en
     <Page title={title} scroll actions={[{text: '保存', run: save}]}>
       <Card rows>
         <InputRow label="姓名" placeholder="请输入联系人真实姓名" {...field('contactName')} />
-        <InputRow label="身份证号" placeholder="请输入联系人身份证号" {...field('idNo')} onBlur={onLeaving(idCheck(idNo))} />
-        <InputRow label="手机号" placeholder="请输入联系人手机号" inputMode="numeric" {...field('phone')} onBlur={onLeaving(phoneCheck(phone))} />
+        <InputRow
+          label="身份证号"
+          placeholder="请输入联系人身份证号"
+          {...field('idNo')}
+          onBlur={onLeaving(idCheck(idNo))}
+        />
+        <InputRow
+          label="手机号"
+          placeholder="请输入联系人手机号"
+          inputMode="numeric"
+          {...field('phone')}
+          onBlur={onLeaving(phoneCheck(phone))}
+        />
       </Card>
     </Page>
   )

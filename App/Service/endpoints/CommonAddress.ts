@@ -1,11 +1,13 @@
 import {get, post} from '../endpoint'
+import type {UsualAddress} from '../records/address'
+import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 
 /** A member's usual addresses. */
 export const CommonAddress = {
-  getUsualAddressList: get('userUrl', 'address/getUsualAddressList{?1}'),
-  defaultUsualAddress: get('userUrl', 'address/defaultUsualAddress{?1}'),
-  insertUsualAddress: post('userUrl', 'address/insertUsualAddress'),
-  updateUsualAddress: post('userUrl', 'address/updateUsualAddress'),
-  deleteUsualAddress: get('userUrl', 'address/deleteUsualAddress{?1}'),
-  getUsualAddress: get('userUrl', 'address/getUsualAddress?addrId={1}'),
+  getUsualAddressList: get<PageResult<UsualAddress>, [query?: PageQuery]>('userUrl', 'address/getUsualAddressList{?1}'),
+  defaultUsualAddress: get<Outcome, [{addrId: Id}]>('userUrl', 'address/defaultUsualAddress{?1}'),
+  insertUsualAddress: post<Outcome, [UsualAddress]>('userUrl', 'address/insertUsualAddress'),
+  updateUsualAddress: post<Outcome, [UsualAddress]>('userUrl', 'address/updateUsualAddress'),
+  deleteUsualAddress: get<Outcome, [{addrId: Id}]>('userUrl', 'address/deleteUsualAddress{?1}'),
+  getUsualAddress: get<UsualAddress, [addrId: Id]>('userUrl', 'address/getUsualAddress?addrId={1}'),
 }

@@ -1,4 +1,6 @@
 import {get, post, postBare} from '../endpoint'
+import type {ContactEntry, ContactFilter, EnterpriseContact} from '../records/address'
+import type {Id, Outcome, PageResult} from '../records/common'
 import type {AccountMoney, BalanceQuery} from '../records/funds'
 import type {UserInfo} from '../records/user'
 
@@ -6,12 +8,18 @@ import type {UserInfo} from '../records/user'
 export const Contact = {
   getUserDetail: postBare<UserInfo, []>('userUrl', 'contact/getUserDetail'),
   findCurrentUserIsAccount: postBare('payUrl', 'payComp/findCurrentUserIsAccount'),
-  getEnterpriseContactList: post('userUrl', 'contact/getEnterpriseContactList?size=100'),
-  insertEnterpriseOrdinaryContact: post('userUrl', 'contact/insertEnterpriseOrdinaryContact'),
-  updateEnterpriseContact: post('userUrl', 'contact/updateEnterpriseContact'),
-  deleteEnterpriseContact: get('userUrl', 'contact/deleteEnterpriseContact{?1}'),
-  setDefaultContact: post('userUrl', 'contact/setDefaultContact'),
-  getEnterpriseContact: get('userUrl', 'contact/getEnterpriseContact?entContactId={1}'),
+  getEnterpriseContactList: post<PageResult<EnterpriseContact>, [ContactFilter]>(
+    'userUrl',
+    'contact/getEnterpriseContactList?size=100',
+  ),
+  insertEnterpriseOrdinaryContact: post<Outcome, [ContactEntry]>('userUrl', 'contact/insertEnterpriseOrdinaryContact'),
+  updateEnterpriseContact: post<Outcome, [ContactEntry]>('userUrl', 'contact/updateEnterpriseContact'),
+  deleteEnterpriseContact: get<Outcome, [{entContactId: Id}]>('userUrl', 'contact/deleteEnterpriseContact{?1}'),
+  setDefaultContact: post<Outcome, [{entContactId: Id; entId: Id}]>('userUrl', 'contact/setDefaultContact'),
+  getEnterpriseContact: get<EnterpriseContact, [entContactId: Id]>(
+    'userUrl',
+    'contact/getEnterpriseContact?entContactId={1}',
+  ),
   findAllAccountMoneyAndUserAccount: post<AccountMoney, [BalanceQuery]>(
     'payUrl',
     'payComp/findAllAccountMoneyAndUserAccount',

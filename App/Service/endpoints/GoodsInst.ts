@@ -1,4 +1,6 @@
 import {get, post, postBare, postSecond} from '../endpoint'
+import type {UsualAddress} from '../records/address'
+import type {PageQuery, PageResult} from '../records/common'
 
 /** The seller's listings. */
 export const GoodsInst = {
@@ -20,7 +22,7 @@ export const GoodsInst = {
   getMeteringRestPage: post('tradeUrl', 'baseRule/metering/getMeteringRestPage'),
   getGroupFriendsList: get('userUrl', 'friendGroup/getGroupFriendsList{?1}'),
   getRestCode: post('tradeUrl', 'rest/baseRule/getRestCode'),
-  getUsualAddressList: get('userUrl', 'address/getUsualAddressList{?1}'),
+  getUsualAddressList: get<PageResult<UsualAddress>, [query?: PageQuery]>('userUrl', 'address/getUsualAddressList{?1}'),
   reviewPass: postSecond('tradeUrl', 'goodsInst/reviewPass/{1}/通过'),
   reviewReject: postSecond('tradeUrl', 'goodsInst/reviewReject/{1}/驳回'),
   deleteGoodsInst: postBare('tradeUrl', 'goodsInst/deleteGoodsInst/{1}'),
