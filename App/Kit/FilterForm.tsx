@@ -1,0 +1,135 @@
+import {type ReactNode, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {Colors} from '@/Theme/Colors'
+import {applicable} from '@/Utils/checks'
+import type {Filter} from '@/Utils/useFilter'
+import {Chips} from './Chips'
+import {DayRange, type DayRules} from './DayRange'
+import {type Option, SheetBody} from './dialogs'
+import {Input, type InputProps} from './Input'
+import {Column} from './Layout'
+import {sheet} from './popups'
+import {Text} from './Text'
+
+type Change<Values> = (changes: Partial<Values>) => void
+
+/** A text, a row of choices, a range of days, or a control of the list's own. */
+export type FilterField<Values> = {label: string; when?: unknown} & (
+  | ({name: keyof Values} & Pick<InputProps, 'placeholder' | 'accept' | 'inputMode' | 'maxLength'>)
+  | {name: keyof Values; options: readonly Option<unknown>[]}
+  | ({from: keyof Values; to: keyof Values} & DayRules)
+  | {draw: (values: Values, change: Change<Values>) => ReactNode}
+)
+
+type Props<Values> = {
+  fields: readonly FilterField<Values>[]
+  value: Values
+  empty: Values
+  onChange?: Change<Values>
+  onSubmit: (values: Values) => void
+  /** Runs after the form has emptied itself. */
+  onReset: () => void
+}
+
+/** The inside of a filter drawer. It starts from `value` and keeps its entries to itself until "确定". */
+export function FilterForm<Values extends object>({fields, value, empty, onChange, onSubmit, onReset}: Props<Values>) {
+  const [values, setValues] = useState(value)
+
+  function change(changes: Partial<Values>) {
+    setValues(now => ({...now, ...changes}))
+    onChange?.(changes)
+  }
+
+  function reset() {
+    setValues(empty)
+    onReset()
+  }
+
+  function control(field: FilterField<Values>) {
+    const set = (name: keyof Values, entry: unknown) => change({[name]: entry ?? empty[name]} as Partial<Values>)
+    const text = (name: keyof Values) => String(values[name] ?? '')
+    if ('draw' in field) return field.draw(values, change)
+    if ('options' in field)
+      return <Chips options={field.options} value={values[field.name]} onChange={chosen => set(field.name, chosen)} />
+    if ('from' in field) {
+      return (
+        <DayRange
+          {...field}
+          from={text(field.from)}
+          to={text(field.to)}
+          onChange={({from, to}) => change({[field.from]: from, [field.to]: to} as Partial<Values>)}
+        />
+      )
+    }
+    const {label, name, when, ...input} = field
+    return (
+      <Input
+        aria-label={label}
+        placeholder="请输入"
+        value={text(name)}
+        onChangeText={typed => set(name, typed)}
+        style={styles.input}
+        {...input}
+      />
+    )
+  }
+
+  return (
+    <SheetBody
+      actions={[
+        {text: '重置', run: reset},
+        {text: '确定', run: () => onSubmit(values)},
+      ]}>
+      {applicable(fields).map(field => (
+        <Column key={field.label} role="group" aria-label={field.label} gap={6}>
+          <Text color="word" bold>
+            {field.label}
+          </Text>
+          {control(field)}
+        </Column>
+      ))}
+    </SheetBody>
+  )
+}
+
+export type DrawerOptions<Values> = {
+  /** The field that is the search box's too: what is typed there is kept even without "确定". */
+  searched?: keyof Values
+  /** "重置" only empties the form, which stays open; the list keeps its filter until "确定". */
+  resetStaysOpen?: boolean
+  /** Runs when "确定" has been taken. */
+  onApply?: () => unknown
+}
+
+/** Opens a list's filter drawer, from the right. */
+export function openFilter<Values extends object>(
+  filter: Filter<Values>,
+  fields: readonly FilterField<Values>[],
+  {searched, resetStaysOpen, onApply}: DrawerOptions<Values> = {},
+) {
+  return sheet(
+    close => (
+      <FilterForm
+        fields={fields}
+        value={filter.backfill}
+        empty={filter.empty}
+        onChange={changes => searched && searched in changes && filter.remember(changes)}
+        onSubmit={values => {
+          close()
+          filter.apply(values)
+          onApply?.()
+        }}
+        onReset={() => {
+          if (resetStaysOpen) return filter.remember(filter.empty)
+          close()
+          filter.reset()
+        }}
+      />
+    ),
+    {title: '筛选', place: 'right'},
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {paddingHorizontal: 12, borderRadius: 8, fontSize: 14, backgroundColor: Colors.ground},
+})

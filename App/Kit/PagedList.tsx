@@ -1,0 +1,111 @@
+import type {ReactNode} from 'react'
+import {ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {useFocused} from '@/Utils/focus'
+import type {Paged} from '@/Utils/usePagedList'
+import {ReceivedAt} from './CountDown'
+import {NotContent} from './NotContent'
+import {PullToRefresh} from './PullToRefresh'
+import {Tap} from './Tap'
+import {Text} from './Text'
+
+export type PagedListProps<Row> = {
+  list: Paged<Row, unknown>
+  card: (row: Row, index: number) => ReactNode
+  /** Scrolls with the rows, above them; it stays when there are none. */
+  header?: ReactNode
+  /** In the place of "暂无数据": another text, or anything else. */
+  empty?: ReactNode
+  /** Rows from edge to edge, without the gaps that cards have. */
+  flush?: boolean
+  /** Two or more make a grid. */
+  columns?: number
+  /** What a pull-down reads anew beside the rows. */
+  onRefresh?: () => unknown
+  onScroll?: FlatListProps<Row>['onScroll']
+}
+
+/** Draws a `usePagedList`. It fills its parent: in a bottom sheet, give that a height. */
+export function PagedList<Row>({
+  list,
+  card,
+  header,
+  empty = '暂无数据',
+  flush,
+  columns = 1,
+  onRefresh,
+  onScroll,
+}: PagedListProps<Row>) {
+  const {bottom} = useSafeAreaInsets()
+  // A covered list has no height in the browser, which looks like its end.
+  const focused = useFocused()
+  const inGrid = columns > 1
+
+  function refresh() {
+    list.refresh()
+    onRefresh?.()
+  }
+
+  return (
+    <FlatList
+      role="list"
+      data={list.rows}
+      numColumns={columns}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({item, index}) => (
+        <View
+          role="listitem"
+          style={[!flush && styles.cell, !flush && inGrid && styles.gridCell, inGrid && {width: `${100 / columns}%`}]}>
+          <ReceivedAt key={list.receivedAt[index]} value={list.receivedAt[index]}>
+            {card(item, index)}
+          </ReceivedAt>
+        </View>
+      )}
+      columnWrapperStyle={inGrid && !flush ? styles.gridRow : undefined}
+      ListHeaderComponent={header ? <View>{header}</View> : null}
+      ListEmptyComponent={
+        list.loading === 'first' ? null : <View>{typeof empty === 'string' ? <NotContent text={empty} /> : empty}</View>
+      }
+      ListFooterComponent={list.rows.length > 0 ? <ListFooter list={list} /> : null}
+      refreshControl={<PullToRefresh refreshing={list.loading === 'refresh'} onRefresh={refresh} />}
+      onEndReached={focused ? list.more : undefined}
+      onEndReachedThreshold={0.3}
+      onScroll={onScroll}
+      windowSize={11}
+      keyboardShouldPersistTaps="handled"
+      style={Helpers.fill}
+      contentContainerStyle={{paddingBottom: bottom}}
+    />
+  )
+}
+
+/** Always of one height: a list whose length changes asks for more again, also after a failure. */
+export function ListFooter({list}: {list: Pick<Paged<unknown>, 'hasMore' | 'loading' | 'more'>}) {
+  if (!list.hasMore) {
+    return (
+      <View style={styles.footer}>
+        <Text size="small" color="gray9">
+          没有更多了
+        </Text>
+      </View>
+    )
+  }
+  return (
+    <Tap onPress={list.more} style={styles.footer}>
+      {list.loading === 'more' && <ActivityIndicator size="small" color={Colors.gray9} />}
+      <Text size="small" color="gray9">
+        获取更多数据
+      </Text>
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  cell: {paddingTop: Metrics.gap, paddingHorizontal: Metrics.gap},
+  gridCell: {paddingHorizontal: Metrics.gap / 2},
+  gridRow: {paddingHorizontal: Metrics.gap / 2},
+  footer: {height: 52, gap: 8, flexDirection: 'row', ...Helpers.center},
+})

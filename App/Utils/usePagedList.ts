@@ -1,0 +1,154 @@
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {type Answer, failed} from '@/Service/answer'
+import type {PageResult} from '@/Service/records/common'
+import {hideLoading, showLoading} from './feedback'
+import {useFocused} from './focus'
+
+type Load<Page> = (page: number, size: number) => Promise<Answer<Page>>
+
+type Options<Page> = {
+  /** What is asked for: the tab, a filter's `key`. Another key empties the list and starts at page 1. */
+  key?: unknown
+  /** The later pages are asked of the function that loaded page 1, so a list never mixes two queries. */
+  load: Load<Page>
+  /**
+   * On coming back to the screen: 'restart' at page 1; 'keep' the place, and read the pages shown and one
+   * more anew in one request (`load` must send its `size`); load one page 'more'; or 'stay' as it is.
+   */
+  onFocus?: 'restart' | 'keep' | 'more' | 'stay'
+  size?: number
+  enabled?: boolean
+  /** Without the loading pop-up. */
+  quiet?: boolean
+}
+
+export type Paged<Row, Page = PageResult<Row>> = {
+  rows: Row[]
+  /** When each row arrived, by position: a time left that it holds counts from then. */
+  receivedAt: number[]
+  total: number
+  hasMore: boolean
+  /** The last answer, for what it carries beside the rows. */
+  answer?: Page
+  /** What is under way: the 'first' rows, a pull-down 'refresh', a 'reload' in place, or 'more' rows. */
+  loading?: 'first' | 'refresh' | 'reload' | 'more'
+  /** Empties the list and loads page 1. */
+  restart: () => Promise<void>
+  /** Loads page 1 without the pop-up; the rows stay until it is there. */
+  refresh: () => Promise<void>
+  /** Reads the pages shown anew and keeps the place; `load` must send its `size`. */
+  reload: () => Promise<void>
+  more: () => Promise<void>
+  /** Changes the rows shown without asking; they keep their positions. */
+  update: (change: (row: Row) => Row) => void
+}
+
+type Held<Row, Page> = Pick<Paged<Row, Page>, 'rows' | 'receivedAt' | 'hasMore' | 'answer' | 'loading'> & {
+  id?: string
+  pages: number
+  load?: Load<Page>
+}
+
+const nothing = {rows: [], receivedAt: [], hasMore: false, pages: 0}
+
+/** A list that grows page by page. Only the newest request counts; a page that failed is asked again. */
+export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 'total'>>({
+  key,
+  load,
+  onFocus = 'restart',
+  size = 10,
+  enabled = true,
+  quiet,
+}: Options<Page>): Paged<Page['content'][number], Page> {
+  type State = Held<Page['content'][number], Page>
+  const id = JSON.stringify(key ?? null)
+  const focused = useFocused()
+  const [state, setState] = useState<State>(nothing)
+  const held = useRef(state)
+  const latest = useRef({id, load, enabled})
+  const turn = useRef({popUp: false})
+
+  useLayoutEffect(() => {
+    latest.current = {id, load, enabled}
+  })
+
+  function hold(changes: Partial<State>) {
+    held.current = {...held.current, ...changes}
+    setState(held.current)
+  }
+
+  function endTurn() {
+    if (turn.current.popUp) hideLoading()
+    turn.current = {popUp: false}
+  }
+
+  /** Asks for `pages` pages in one request: from the top, or as 'more' after those shown. */
+  async function ask(loading: NonNullable<State['loading']>, pages = 1) {
+    if (!latest.current.enabled) return
+    const before: State = loading === 'more' ? held.current : nothing
+    const source = before.load ?? latest.current.load
+    endTurn()
+    const mine = turn.current
+    mine.popUp = !quiet && (loading === 'first' || loading === 'reload')
+    if (mine.popUp) showLoading()
+    hold(loading === 'first' ? {...nothing, answer: undefined, id: latest.current.id, loading} : {loading})
+
+    const answer = await source(before.pages + 1, size * pages).finally(() => {
+      if (mine !== turn.current) return
+      if (mine.popUp) hideLoading()
+      mine.popUp = false
+    })
+    if (mine !== turn.current) return
+    if (failed(answer)) return hold({loading: undefined})
+
+    const arrived = answer.content ?? []
+    const rows = [...(loading === 'more' ? held.current.rows : []), ...arrived]
+    const now = Date.now()
+    hold({
+      rows,
+      receivedAt: [...before.receivedAt, ...arrived.map(() => now)],
+      hasMore: arrived.length > 0 && rows.length < answer.total,
+      pages: before.pages + pages,
+      load: source,
+      answer,
+      loading: undefined,
+    })
+  }
+
+  const restart = () => ask('first')
+  const refresh = () => ask('refresh')
+  const reload = () => ask('reload', Math.max(held.current.pages, 1))
+
+  async function more() {
+    if (held.current.hasMore && !held.current.loading) await ask('more')
+  }
+
+  const start = useEffectEvent((asked: string) => {
+    const {id: shown, pages} = held.current
+    if (asked !== shown || pages === 0 || onFocus === 'restart' || onFocus === 'stay') restart()
+    else if (onFocus === 'keep') ask('reload', pages + 1)
+    else more()
+  })
+  const stop = useEffectEvent(endTurn)
+  const due = enabled && (onFocus === 'stay' || focused)
+  useEffect(() => {
+    if (due) start(id)
+  }, [id, due])
+  useEffect(() => () => stop(), [])
+
+  const awaited: State = {...nothing, loading: enabled ? 'first' : undefined}
+  const {rows, receivedAt, hasMore, answer, loading} = enabled && state.id === id ? state : awaited
+  return {
+    rows,
+    receivedAt,
+    hasMore,
+    answer,
+    loading,
+    total: answer?.total ?? 0,
+    restart,
+    refresh,
+    reload,
+    more,
+    update: change => hold({rows: held.current.rows.map(change)}),
+  }
+}
