@@ -65,11 +65,13 @@ export function PagedList<Row>({
         </View>
       )}
       columnWrapperStyle={inGrid && !flush ? styles.gridRow : undefined}
-      ListHeaderComponent={header ? <View>{header}</View> : null}
+      ListHeaderComponent={header ? <View>{header}</View> : undefined}
       ListEmptyComponent={
-        list.loading === 'first' ? null : <View>{typeof empty === 'string' ? <NotContent text={empty} /> : empty}</View>
+        list.loading === 'first' ? undefined : (
+          <View>{typeof empty === 'string' ? <NotContent text={empty} /> : empty}</View>
+        )
       }
-      ListFooterComponent={list.rows.length > 0 ? <ListFooter list={list} /> : null}
+      ListFooterComponent={list.rows.length > 0 ? <ListFooter list={list} /> : undefined}
       refreshControl={<PullToRefresh refreshing={list.loading === 'refresh'} onRefresh={refresh} />}
       onEndReached={focused ? list.more : undefined}
       onEndReachedThreshold={0.3}
