@@ -27,6 +27,7 @@ export function PullToRefresh({refreshing, onRefresh, children}: RefreshControlP
       if (!from) return
       const down = clientY - from.y
       distance = down > Math.max(Math.abs(clientX - from.x), 10) ? Math.min(down / 2, enough * 1.5) : 0
+      if (distance > 0) getSelection()?.removeAllRanges()
       setPulled(distance)
     }
     function end() {
@@ -52,7 +53,7 @@ export function PullToRefresh({refreshing, onRefresh, children}: RefreshControlP
 
   const height = refreshing ? enough : pulled
   return (
-    <View ref={frame} style={[Helpers.fill, pulled > 0 && {userSelect: 'none'}]}>
+    <View ref={frame} style={Helpers.fill}>
       {height > 0 && (
         <View style={[Helpers.center, {height, opacity: Math.min(height / enough, 1)}]}>
           <ActivityIndicator color={Colors.mainTone} />
