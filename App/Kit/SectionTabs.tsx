@@ -1,0 +1,45 @@
+import type {ReactNode} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {Metrics} from '@/Theme/Metrics'
+import {applicable} from '@/Utils/checks'
+import {Tabs} from './Tabs'
+import {useSectionTabs} from './useSectionTabs'
+
+type Props = {
+  /** Above the tab bar, from edge to edge. */
+  head: ReactNode
+  /** The `content` of each is cards, in a padded column. */
+  sections: readonly {title: string; content: ReactNode; when?: unknown}[]
+  /** Cards after the last section. */
+  children?: ReactNode
+}
+
+/** A scrolling page whose tab bar sticks to the top, marks the section in view and scrolls to the one tapped. */
+export function SectionTabs({head, sections, children}: Props) {
+  const shown = applicable(sections)
+  const {scroller, tab, onTab, onScroll, onHeadLayout, onSectionLayout} = useSectionTabs(shown.length)
+  return (
+    <ScrollView
+      ref={scroller}
+      stickyHeaderIndices={[1]}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      keyboardShouldPersistTaps="handled">
+      <View onLayout={onHeadLayout}>{head}</View>
+      <View>
+        <Tabs tabs={shown.map(({title}) => title)} tab={tab} onTab={onTab} />
+      </View>
+      {shown.map(({title, content}, index) => (
+        <View key={title} onLayout={event => onSectionLayout(index, event)} style={styles.section}>
+          {content}
+        </View>
+      ))}
+      <View style={[styles.section, styles.last]}>{children}</View>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: {paddingTop: Metrics.gap, paddingHorizontal: Metrics.gap, gap: Metrics.gap},
+  last: {paddingBottom: Metrics.gap},
+})
