@@ -1,0 +1,54 @@
+import {passes, useForm} from '@/Kit/Form'
+import {Card} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {StepBar} from '@/Kit/StepBar'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {Config} from '@/Utils/Config'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useUser} from '@/Utils/signedIn'
+import {AccountRow, PayPasswordRow} from './passwordRows'
+import {payPasswordChecks} from './passwordRules'
+import {Success} from './Success'
+
+const steps = ['填写帐号', '客服审核', '设置新密码']
+
+/** The application waits for its review. */
+export function ForgetPayPasswordSecond() {
+  return (
+    <Page title="找回支付密码" scroll>
+      <Card>
+        <StepBar steps={steps} step={1} />
+      </Card>
+      <Card>
+        <Success title="重置支付密码申请已提交" lines={['请耐心等待客服审核，如有疑问请拨打', `客服热线：${Config.phone}`]} />
+      </Card>
+    </Page>
+  )
+}
+
+/** The application is approved: a new payment password without the old one. */
+export function ForgetPayPasswordThird() {
+  const user = useUser()
+  const {values, field} = useForm({password: '', again: ''})
+
+  async function save() {
+    if (!passes(payPasswordChecks(values))) return
+    const answer = await run(() => Api.Login.changePayPwdForce({newPassword: values.password}), {loading: '提交中...', done: '提交成功'})
+    if (!failed(answer)) navigator.goBack()
+  }
+
+  return (
+    <Page title="找回支付密码" scroll actions={[{text: '保存密码', run: save}]}>
+      <Card>
+        <StepBar steps={steps} step={2} />
+      </Card>
+      <Card rows>
+        <AccountRow username={user?.username ?? '请输入账户'} />
+        <PayPasswordRow label="新密码" placeholder="请输入新密码" {...field('password')} />
+        <PayPasswordRow label="确认新密码" placeholder="请输入新密码" {...field('again')} />
+      </Card>
+    </Page>
+  )
+}

@@ -1,0 +1,56 @@
+import {TextButton} from '@/Kit/Button'
+import {passes, useForm} from '@/Kit/Form'
+import {Card, Column} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {ApprovalStatus} from '@/Service/records/login'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {useUser} from '@/Utils/signedIn'
+import {AccountRow, PayPasswordRow} from './passwordRows'
+import {payPasswordChangeChecks} from './passwordRules'
+import {submit} from './submit'
+
+export function ResetPayPassword() {
+  const user = useUser()
+  const {values, field} = useForm({old: '', password: '', again: ''})
+
+  async function savePassword() {
+    if (!passes(payPasswordChangeChecks(values))) return
+    const change = {payPassword: values.old, newPassword: values.password}
+    if (await submit(() => Api.Login.changePayPwd(change), '支付密码修改成功')) navigator.goBack()
+  }
+
+  return (
+    <Page title="支付密码修改" scroll actions={[{text: '保存密码', run: savePassword}]}>
+      <Card rows>
+        <AccountRow username={user?.username} />
+        <PayPasswordRow label="旧密码" placeholder="请输入旧支付密码" {...field('old')} />
+        <PayPasswordRow label="新密码" placeholder="请设置新密码，6位数字" {...field('password')} />
+        <PayPasswordRow label="确认新密码" placeholder="再输入一次" {...field('again')} />
+      </Card>
+      {user?.usrRoleType === 1 && (
+        <Column align="flex-end">
+          <TextButton text="忘记支付密码？" onPress={() => openRecovery(user.entId)} />
+        </Column>
+      )}
+    </Page>
+  )
+}
+
+/** Opens the step of the recovery that the member's application has reached. */
+async function openRecovery(entId: number) {
+  const record = await Api.Pay.queryApprovalRecord({entId})
+  if (failed(record)) return
+  switch (record.status) {
+    case ApprovalStatus.underReview:
+      return showToast('审核中，请耐心等待')
+    case ApprovalStatus.approved:
+      return navigator.navigate('ForgetPayPasswordThird')
+    case ApprovalStatus.rejected:
+    case ApprovalStatus.used:
+    case ApprovalStatus.none:
+      return navigator.navigate('ForgetPayPasswordFirst')
+  }
+}

@@ -1,0 +1,41 @@
+import {useState} from 'react'
+import {passes, useForm} from '@/Kit/Form'
+import {Api} from '@/Service/Api'
+import {errorCode, failed} from '@/Service/answer'
+import {LoginSource, SmsLoginResult} from '@/Service/records/login'
+import type {Check} from '@/Utils/checks'
+import {logIn} from './logIn'
+import {selectAccount} from './SelectAccount'
+
+/** The entries of both ways to log in, and what is done with them. */
+export function useLogin() {
+  const form = useForm({userName: '', userPassword: '', verCode: '', phone: '', smsCode: '', agreed: false})
+  const {userName, userPassword, verCode, phone, smsCode, agreed} = form.values
+  const [captcha, setCaptcha] = useState<string>()
+  const agreement: Check = [!agreed, '请先勾选协议']
+
+  async function loadCaptcha() {
+    const picture = await Api.Login.captcha()
+    if (typeof picture === 'string') setCaptcha(picture)
+  }
+
+  async function byPassword() {
+    if (!userName) form.change({userPassword: ''})
+    if (!passes([[!userName, '请输入用户名'], [!userPassword, '请输入密码'], agreement], 3000)) return
+    const answer = await logIn(() =>
+      Api.Login.login({userName, userPassword, loginSource: LoginSource.password, verCode}),
+    )
+    if (failed(answer) && answer.errorCode === errorCode.captchaNeeded) await loadCaptcha()
+  }
+
+  async function bySms() {
+    if (!passes([[!phone, '手机号不得为空'], [!smsCode, '验证码不得为空'], agreement])) return
+    const proof = {phone, smsCode, loginSource: LoginSource.sms}
+    const answer = await logIn(() => Api.Login.smsCodeLogin(proof))
+    if (failed(answer) || answer.result !== SmsLoginResult.severalAccounts) return
+    const username = await selectAccount(answer.loginInfoList ?? [])
+    if (username) await logIn(() => Api.Login.smsCodeAccountLogin({...proof, username, checkToken: answer.checkToken}))
+  }
+
+  return {...form, captcha, loadCaptcha, byPassword, bySms}
+}

@@ -1,0 +1,5 @@
+import './accounts'
+import './logins'
+import './payPasswords'
+import './premiumReminder'
+import './smsCodes'
