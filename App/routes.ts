@@ -12,6 +12,18 @@ export const routes = {
   CertificateImages: screen<{imgurl: string}>(() => import('@/Pages/Viewers/CertificateImages')),
   Logistics: screen<{billNo: string}>(() => import('@/Pages/Viewers/Logistics')),
   // Login, registration and passwords
+  LoginPage: screen(() => import('@/Pages/Login/LoginPage')),
+  RegisterPage: screen(() => import('@/Pages/Login/RegisterPage')),
+  successPage: screen(() => import('@/Pages/Login/RegistrationDone')),
+  Disclaimer: screen(() => import('@/Pages/Login/Agreements')),
+  UserDis: screen(() => import('@/Pages/Login/Agreements')),
+  Privacy: screen(() => import('@/Pages/Login/Privacy')),
+  ResetLoginPassword: screen(() => import('@/Pages/Login/ResetLoginPassword')),
+  ForgetLoginPassword: screen<{num: number}>(() => import('@/Pages/Login/ForgetLoginPassword')),
+  ResetPayPassword: screen(() => import('@/Pages/Login/ResetPayPassword')),
+  ForgetPayPasswordFirst: screen(() => import('@/Pages/Login/ForgetPayPasswordFirst')),
+  ForgetPayPasswordSecond: screen(() => import('@/Pages/Login/ForgetPayPassword')),
+  ForgetPayPasswordThird: screen(() => import('@/Pages/Login/ForgetPayPassword')),
   // Home and discovery
   // Personal centre and settings
   // Auctions

@@ -1,5 +1,5 @@
 // Importing an area's services registers its answers.
-import './login/smsCodes'
+import './login/services'
 import './devices/services'
 import './files/services'
 import './members/services'
@@ -7,12 +7,14 @@ import './addresses/services'
 import './money/services'
 
 import {seedAddresses} from './addresses/seed'
+import {seedLogins} from './login/logins'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
 
 /** Fills the empty store; an area may build on those before it. */
 export function seed() {
   seedMembers()
+  seedLogins()
   seedAddresses()
   seedMoney()
 }

@@ -18,3 +18,7 @@ export function formatPhoneNumber(phone: string | null | undefined) {
   const text = phone ?? ''
   return text.length < 7 ? text : text.slice(0, 3) + '*'.repeat(text.length - 6) + text.slice(-3)
 }
+
+/** 138****0001 */
+export const maskPhone = (phone: string | null | undefined) =>
+  phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : ''

@@ -46,7 +46,15 @@ answerOpen(Anon.register, ({body}) => {
   checkNamesFree(body)
   const passwords = {password: validPassword(body.password), payPassword: validPayPassword(body.payPassword)}
   spendSms(phone, SmsPurpose.registration, body.messageVerifyCode)
-  addMember({userId: nextUserId(), username: userName, entName, phone, about: 'registered in the app', ...passwords, ...justRegistered})
+  addMember({
+    userId: nextUserId(),
+    username: userName,
+    entName,
+    phone,
+    about: 'registered in the app',
+    ...passwords,
+    ...justRegistered,
+  })
   return {result: true}
 })
 

@@ -37,7 +37,11 @@ export function captchaPicture(digits: string) {
     draw(ink, placed, 2.8)
   }
   const phase = wobble(Math.PI)
-  draw(ink, Array.from({length: 21}, (_, step) => [step * 10, 38 + 16 * Math.sin(phase + step / 3)]), 0.3)
+  draw(
+    ink,
+    Array.from({length: 21}, (_, step) => [step * 10, 38 + 16 * Math.sin(phase + step / 3)]),
+    0.3,
+  )
   return gif(ink)
 }
 
@@ -62,7 +66,9 @@ const pen = [0x12, 0x4a, 0xa3]
 function gif(ink: Float32Array) {
   const [clear, end] = [128, 129]
   const size = [width, 0, height, 0]
-  const palette = Array.from({length: 128}, (_, shade) => paper.map((from, part) => from + ((pen[part]! - from) * shade) / 127))
+  const palette = Array.from({length: 128}, (_, shade) =>
+    paper.map((from, part) => from + ((pen[part]! - from) * shade) / 127),
+  )
   const bytes = [...Buffer.from('GIF89a'), ...size, 0xf6, 0, 0, ...palette.flat(), 0x2c, 0, 0, 0, 0, ...size, 0, 7]
   for (let start = 0; start < ink.length; start += 100) {
     const shades = ink.slice(start, start + 100).map(share => Math.round(share * 127))

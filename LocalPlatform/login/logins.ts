@@ -20,7 +20,8 @@ const lastLogins = lookup<string, string>()
 const choices = lookup<string, string>()
 
 export function seedLogins() {
-  for (const [index, {username}] of members.entries()) lastLogins.set(username, timeText(clock.now() - (index + 1) * 0.3 * day))
+  for (const [index, {username}] of members.entries())
+    lastLogins.set(username, timeText(clock.now() - (index + 1) * 0.3 * day))
 }
 
 function logIn(member: Member) {
@@ -63,7 +64,8 @@ answerOpen(Login.smsCodeLogin, ({body: {phone, smsCode}}) => {
 
 answerOpen(Login.smsCodeAccountLogin, ({body: {phone, smsCode, username, checkToken}}) => {
   if (!phone || choices.get(checkToken) !== phone) refuse('登录校验已失效，请重新登录')
-  const member = members.find(account => account.username === username && account.phone === phone) ?? refuse('该账户未绑定此手机号')
+  const member =
+    members.find(account => account.username === username && account.phone === phone) ?? refuse('该账户未绑定此手机号')
   spendSms(phone, SmsPurpose.login, smsCode)
   choices.delete(checkToken)
   return logIn(member)

@@ -27,7 +27,10 @@ answer(Pay.queryApprovalRecord, ({member, body}) => {
 answer(Login.findPayPassword, ({member, body}) => {
   if (mainAccount(member).authType === 1) refuse('未认证资料，请先进行认证')
   if (statusOf(member) === ApprovalStatus.underReview) refuse('审核中，请耐心等待')
-  const own = body.approvalType === ApprovalType.person ? [body.legalPersonIdEmblemUrl, body.handheldPersonIdUrl] : [body.bizLicenseUrl]
+  const own =
+    body.approvalType === ApprovalType.person
+      ? [body.legalPersonIdEmblemUrl, body.handheldPersonIdUrl]
+      : [body.bizLicenseUrl]
   if (![...own, body.legalPersonIdPortraitUrl, body.guaranteeUrl].every(Boolean)) refuse('资料不完整')
   applications.set(member.entId, ApprovalStatus.underReview)
   return {result: true}

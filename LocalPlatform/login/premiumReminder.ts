@@ -11,7 +11,10 @@ const wanted = lookup<number, boolean>()
 
 answer(Login.getSeniorMemberRemind, ({member}) => {
   const {memberExpireTime} = enterprise(member.entId)
-  const daysLeft = isPremium(member) && memberExpireTime ? Math.ceil((new Date(memberExpireTime).getTime() - clock.now()) / day) : Infinity
+  const daysLeft =
+    isPremium(member) && memberExpireTime
+      ? Math.ceil((new Date(memberExpireTime).getTime() - clock.now()) / day)
+      : Infinity
   const isRemind = daysLeft > 0 && daysLeft <= 30
   return {
     isRemind,
@@ -30,4 +33,9 @@ export function endPremiumIn(username: string, days: number) {
   memberNamed(username).memberExpireTime = timeText(clock.now() + days * day)
 }
 
-offer(endPremiumIn, 'Let a premium membership end in so many days; a login within 30 days of it brings a reminder', 'buyer', 5)
+offer(
+  endPremiumIn,
+  'Let a premium membership end in so many days; a login within 30 days of it brings a reminder',
+  'buyer',
+  5,
+)

@@ -2,6 +2,7 @@ import {errorCode} from '@/Service/answer'
 import {Anon} from '@/Service/endpoints/Anon'
 import {Login} from '@/Service/endpoints/Login'
 import {SmsPurpose} from '@/Service/records/login'
+import {isPhone} from '@/Utils/validators'
 import {answerOpen} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {enterprise, members} from '../members/members'
@@ -13,7 +14,7 @@ answerOpen(Login.sendSmsVerifyMessage, ({body: {bizType, phone}, viewer}) => {
   if (!viewer && !forGuests.includes(bizType)) {
     refuse('登录已失效，请重新登录', {resCode: 401, errorCode: errorCode.loginEnded})
   }
-  if (!/^1\d{10}$/.test(phone)) refuse('手机号格式不正确')
+  if (!isPhone(phone)) refuse('手机号格式不正确')
   if (bizType === SmsPurpose.login && !members.some(member => member.phone === phone)) refuse('该手机号尚未注册')
   sendSms(phone, bizType)
   return {result: true}

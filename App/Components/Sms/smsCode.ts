@@ -3,6 +3,7 @@ import {type Answer, failed} from '@/Service/answer'
 import type {Outcome} from '@/Service/records/common'
 import type {Check} from '@/Utils/checks'
 import {showToast} from '@/Utils/feedback'
+import {isPhone} from '@/Utils/validators'
 
 /** Tells the user when a request for a code has succeeded, and gives whether it has. */
 export function announceSent(answer: Answer<Outcome>) {
@@ -23,5 +24,5 @@ export const maskedPhoneChecks = (phone?: string | null): Check[] => [
 
 export const phoneChecks = (phone?: string | null): Check[] => [
   ...maskedPhoneChecks(phone),
-  [!/^1\d{10}$/.test(phone ?? ''), '请输入正确的手机号'],
+  [!isPhone(phone), '请输入正确的手机号'],
 ]

@@ -6,7 +6,10 @@ import {navigator} from '@/Utils/navigator'
 /** The name of an agreement, in the line of its tick box. */
 export function AgreementLink({text, route}: {text: string; route: 'UserDis' | 'Privacy' | 'Disclaimer'}) {
   return (
-    <Tap role="link" onPress={() => navigator.navigate(route)} style={{minHeight: Metrics.touch, justifyContent: 'center'}}>
+    <Tap
+      role="link"
+      onPress={() => navigator.navigate(route)}
+      style={{minHeight: Metrics.touch, justifyContent: 'center'}}>
       <Text size="note" color="mainTone">
         {text}
       </Text>

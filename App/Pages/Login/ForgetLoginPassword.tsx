@@ -31,7 +31,8 @@ export function ForgetLoginPassword() {
     return <PasswordStep account={account} sendCode={() => sendSmsCode(SmsPurpose.recovery, user.phone)} />
   }
   if (!found) return <AccountStep onFound={setFound} />
-  const sendCode = () => Api.Anon.sendSmsVerifyMessage({bizType: SmsPurpose.recovery, entId: found.entId}).then(announceSent)
+  const sendCode = () =>
+    Api.Anon.sendSmsVerifyMessage({bizType: SmsPurpose.recovery, entId: found.entId}).then(announceSent)
   return <PasswordStep account={found} sendCode={sendCode} />
 }
 
@@ -74,7 +75,13 @@ function PasswordStep({account: {username, entId, phone}, sendCode}: {account: A
           </Text>
           <SmsCodeButton checks={maskedPhoneChecks(phone)} send={sendCode} />
         </FormRow>
-        <InputRow label="验证码" placeholder="请输入验证码" autoComplete="one-time-code" {...digitsOnly(6)} {...field('code')} />
+        <InputRow
+          label="验证码"
+          placeholder="请输入验证码"
+          autoComplete="one-time-code"
+          {...digitsOnly(6)}
+          {...field('code')}
+        />
       </Card>
     </Page>
   )

@@ -19,10 +19,13 @@ export function ForgetPayPasswordSecond() {
   return (
     <Page title="找回支付密码" scroll>
       <Card>
-        <StepBar steps={steps} step={1} />
+        <StepBar stepData={steps} stepStatus={1} />
       </Card>
       <Card>
-        <Success title="重置支付密码申请已提交" lines={['请耐心等待客服审核，如有疑问请拨打', `客服热线：${Config.phone}`]} />
+        <Success
+          title="重置支付密码申请已提交"
+          lines={['请耐心等待客服审核，如有疑问请拨打', `客服热线：${Config.phone}`]}
+        />
       </Card>
     </Page>
   )
@@ -35,14 +38,17 @@ export function ForgetPayPasswordThird() {
 
   async function save() {
     if (!passes(payPasswordChecks(values))) return
-    const answer = await run(() => Api.Login.changePayPwdForce({newPassword: values.password}), {loading: '提交中...', done: '提交成功'})
+    const answer = await run(() => Api.Login.changePayPwdForce({newPassword: values.password}), {
+      loading: '提交中...',
+      done: '提交成功',
+    })
     if (!failed(answer)) navigator.goBack()
   }
 
   return (
     <Page title="找回支付密码" scroll actions={[{text: '保存密码', run: save}]}>
       <Card>
-        <StepBar steps={steps} step={2} />
+        <StepBar stepData={steps} stepStatus={2} />
       </Card>
       <Card rows>
         <AccountRow username={user?.username ?? '请输入账户'} />

@@ -48,7 +48,13 @@ export function Harbour() {
         </G>
 
         <Rect y={264} width={375} height={56} fill={`url(#${id}sea)`} />
-        <Path d="M244 275h50M254 281h32M263 287h15" stroke="#FFE3B0" strokeWidth={2} strokeLinecap="round" opacity={0.7} />
+        <Path
+          d="M244 275h50M254 281h32M263 287h15"
+          stroke="#FFE3B0"
+          strokeWidth={2}
+          strokeLinecap="round"
+          opacity={0.7}
+        />
         <G transform="translate(166 272)">
           <Path d="M26-10l8-9 6 3 8-7 9 8 7-4 12 9z" fill="#1A55B5" />
           <Path d="M7-10v-14h4v-6h5v6h6v14z" fill={Colors.white} />
@@ -57,9 +63,9 @@ export function Harbour() {
         </G>
 
         <G fill={Colors.white}>
-          <Path d={gull} transform="translate(282 146) rotate(-10) scale(1.35)" />
-          <Path d={gull} transform="translate(246 180) rotate(-4) scale(.8)" opacity={0.85} />
-          <Path d={gull} transform="translate(330 124) rotate(6) scale(.55)" opacity={0.6} />
+          <Path d={gull} transform="translate(284 170) rotate(-10) scale(1.35)" />
+          <Path d={gull} transform="translate(240 188) rotate(-4) scale(.8)" opacity={0.85} />
+          <Path d={gull} transform="translate(334 154) rotate(6) scale(.55)" opacity={0.6} />
           <Path d="M0 284q70-16 160 4t215-4v37H0z" opacity={0.25} />
           <Path d="M0 302q80-22 180-3t195-9v31H0z" opacity={0.45} />
           <Path d="M0 300q90 18 190 8t185-2v15H0z" />

@@ -42,7 +42,11 @@ export function LoginPage() {
         <Row spread>
           <TextButton text="新用户注册" color="gray6" onPress={() => navigator.navigate('RegisterPage')} />
           <TextButton text={smsMode ? '账号密码' : '手机号登录'} onPress={() => setSmsMode(!smsMode)} />
-          <TextButton text="忘记密码" color="gray6" onPress={() => navigator.navigate('ForgetLoginPassword', {num: 0})} />
+          <TextButton
+            text="忘记密码"
+            color="gray6"
+            onPress={() => navigator.navigate('ForgetLoginPassword', {num: 0})}
+          />
         </Row>
       </Column>
       <Row gap={2} style={styles.agreement}>
@@ -71,7 +75,13 @@ function PasswordFields({login}: {login: ReturnType<typeof useLogin>}) {
         onSubmitEditing={() => password.current?.focus()}
         {...login.field('userName')}
       />
-      <SecretField ref={password} placeholder="请输入密码" autoComplete="current-password" {...go} {...login.field('userPassword')} />
+      <SecretField
+        ref={password}
+        placeholder="请输入密码"
+        autoComplete="current-password"
+        {...go}
+        {...login.field('userPassword')}
+      />
       {login.captcha ? (
         <IconField
           icon={ShieldCheck}
@@ -91,8 +101,14 @@ function PasswordFields({login}: {login: ReturnType<typeof useLogin>}) {
 
 const styles = StyleSheet.create({
   heading: {marginBottom: 2},
-  button: {height: 50, marginTop: 10, borderRadius: 25, overflow: 'hidden', boxShadow: '0 8px 18px rgba(30, 104, 211, 0.28)'},
+  button: {
+    height: 50,
+    marginTop: 10,
+    borderRadius: 25,
+    overflow: 'hidden',
+    boxShadow: '0 8px 18px rgba(30, 104, 211, 0.28)',
+  },
   buttonText: {letterSpacing: 2},
-  agreement: {marginTop: 'auto', marginBottom: -6, justifyContent: 'center'},
+  agreement: {marginVertical: -6, justifyContent: 'center'},
   captcha: {width: 100, height: 38},
 })

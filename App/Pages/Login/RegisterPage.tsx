@@ -52,7 +52,7 @@ export function RegisterPage() {
 
   return (
     <WelcomePage compact onBack={navigator.goBack}>
-      <StepBar steps={steps} step={step} />
+      <StepBar stepData={steps} stepStatus={step} />
       {step === 0 && <AccountStep {...form} />}
       {step === 1 && <MemberStep {...form} />}
       {step === 2 && <ContactStep {...form} />}
@@ -102,7 +102,13 @@ function ContactStep({values, field, change}: Form) {
     <>
       <PhoneAndCode purpose={SmsPurpose.registration} phone={field('phone')} code={field('smsCode')} />
       <IconField icon={Mail} placeholder="请输入邮箱" inputMode="email" {...field('email')} />
-      <IconField icon={Ticket} placeholder="请联系业务员获取邀请码(选填)" inputMode="tel" maxLength={4} {...field('invitationCode')} />
+      <IconField
+        icon={Ticket}
+        placeholder="请联系业务员获取邀请码(选填)"
+        inputMode="tel"
+        maxLength={4}
+        {...field('invitationCode')}
+      />
       <Row gap={2} style={{marginVertical: -8}}>
         <CheckBox title="同意" checked={values.agreed} onChange={agreed => change({agreed})} />
         <AgreementLink text="渡鸥网会员注册服务条款及免责声明" route="Disclaimer" />

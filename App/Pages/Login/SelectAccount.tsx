@@ -24,7 +24,10 @@ function SelectAccount({accounts, onConfirm}: {accounts: BoundAccount[]; onConfi
       </Text>
       <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
         {accounts.map(({username, entLogoUrl, premiumMemberFlag, loginTime}, index) => (
-          <Tap key={index} onPress={() => (username ? onConfirm(username) : showToast('请选择账户'))} style={styles.row}>
+          <Tap
+            key={index}
+            onPress={() => (username ? onConfirm(username) : showToast('请选择账户'))}
+            style={styles.row}>
             <View>
               <Picture url={entLogoUrl} standIn="head" size={46} radius={23} />
               {premiumMemberFlag ? (

@@ -19,7 +19,14 @@ export function Success({title, lines}: {title: string; lines: string[]}) {
         <Circle cx={90} cy={68} r={64} fill={Colors.paleBlue} opacity={0.55} />
         <Circle cx={90} cy={68} r={52} fill={Colors.paleBlue} />
         <Circle cx={90} cy={68} r={39} fill={`url(#${id})`} />
-        <Path d="M73 69l12 12 23-25" stroke="#fff" strokeWidth={7} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+        <Path
+          d="M73 69l12 12 23-25"
+          stroke="#fff"
+          strokeWidth={7}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          fill="none"
+        />
         <Path d="M158 20l2.5 6.5 6.5 2.5-6.5 2.5-2.5 6.5-2.5-6.5-6.5-2.5 6.5-2.5z" fill={Colors.orange} />
         <Circle cx={16} cy={44} r={4} fill="#A9C8F5" />
         <Circle cx={162} cy={104} r={3} fill="#A9C8F5" />

@@ -1,7 +1,7 @@
 import {StatusBar} from 'expo-status-bar'
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import type {ReactNode} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Logo} from '@/Components/Brand/Logo'
 import {Column, Row} from '@/Kit/Layout'
@@ -24,6 +24,8 @@ type Props = {
 export function WelcomePage({onBack, compact, children}: Props) {
   const {top, bottom} = useSafeAreaInsets()
   const focused = useFocused()
+  const {height} = useWindowDimensions()
+  const heroHeight = compact ? 180 : Math.min(Math.max(height * 0.36, 236), 310)
   return (
     <Page white>
       {focused && <StatusBar style="light" />}
@@ -31,7 +33,7 @@ export function WelcomePage({onBack, compact, children}: Props) {
         bounces={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{flexGrow: 1, paddingBottom: bottom}}>
-        <View style={[styles.hero, {paddingTop: top, minHeight: top + (compact ? 180 : 230), maxHeight: top + 320}]}>
+        <View style={{paddingTop: top, height: top + heroHeight}}>
           <Harbour />
           <Tap onPress={onBack} style={styles.back}>
             <ChevronLeft size={24} color={Colors.white} />
@@ -40,7 +42,12 @@ export function WelcomePage({onBack, compact, children}: Props) {
             </Text>
           </Tap>
           <Column gap={6} align="flex-start" style={[styles.brand, !compact && styles.lowered]}>
-            <Logo size={compact ? 36 : 46} light />
+            <Row gap={10}>
+              <Logo size={compact ? 40 : 52} bare />
+              <Text color="white" bold style={[styles.name, compact && styles.smallName]}>
+                渡鸥
+              </Text>
+            </Row>
             {!compact && (
               <Text size="note" color="paleBlue" style={styles.spaced}>
                 再生资源在线交易平台
@@ -70,10 +77,17 @@ export function Slogan() {
 }
 
 const styles = StyleSheet.create({
-  hero: {flexGrow: 1},
-  back: {height: Metrics.touch, paddingHorizontal: 12, alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center'},
+  back: {
+    height: Metrics.touch,
+    paddingHorizontal: 12,
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   brand: {paddingHorizontal: 24},
   lowered: {marginTop: 14},
+  name: {fontSize: 34, lineHeight: 46, letterSpacing: 4},
+  smallName: {fontSize: 26},
   spaced: {letterSpacing: 2},
   // Pulled up over the picture's lower edge, where rounding can leave a hairline.
   form: {flexGrow: 1, marginTop: -1, paddingTop: 8, paddingHorizontal: 24, backgroundColor: Colors.white},

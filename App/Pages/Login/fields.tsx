@@ -13,7 +13,6 @@ import {digitsOnly, Input, type InputProps} from '@/Kit/Input'
 import {Row} from '@/Kit/Layout'
 import {SmsPurpose} from '@/Service/records/login'
 import {Colors} from '@/Theme/Colors'
-import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 
 type Props = InputProps & {icon: LucideIcon; right?: ReactNode}
@@ -22,10 +21,10 @@ type Props = InputProps & {icon: LucideIcon; right?: ReactNode}
 export function IconField({icon: Icon, right, onBlur, ...input}: Props) {
   const [focused, setFocused] = useState(false)
   return (
-    <Row gap={10} style={[styles.field, focused && styles.focused]}>
+    <Row gap={0} style={[styles.field, focused && styles.focused]}>
       <Icon size={19} strokeWidth={1.8} color={focused ? Colors.mainTone : Colors.gray9} />
       <Input
-        style={Helpers.fill}
+        style={styles.input}
         onFocus={() => setFocused(true)}
         onBlur={event => {
           setFocused(false)
@@ -93,5 +92,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.ground,
     backgroundColor: Colors.ground,
   },
+  input: {flex: 1, marginLeft: 10},
   focused: {borderColor: Colors.mainTone, backgroundColor: Colors.white},
 })

@@ -43,6 +43,9 @@ export const enterprise: Applicant = {
   template: {name: '密码管理责任书（企业）', file: '澄屿企业交易商密码管理责任书.pdf'},
 }
 
+/** By the user's `authType`. */
+export const applicants: Record<number, Applicant> = {2: enterprise, 3: person}
+
 type Uploads = {[Field in DocumentField]?: {filePath: string}}
 
 export const documentChecks = ({documents}: Applicant, uploads: Uploads) =>

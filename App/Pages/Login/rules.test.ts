@@ -1,15 +1,19 @@
 import {expect, test} from 'vitest'
 import {firstFailure} from '@/Utils/checks'
-import {loginPasswordChangeChecks, loginPasswordRecoveryChecks, payPasswordChangeChecks, strengthOf} from './passwordRules'
+import {
+  loginPasswordChangeChecks,
+  loginPasswordRecoveryChecks,
+  payPasswordChangeChecks,
+  strengthOf,
+} from './passwordRules'
 import {applicationOf, documentChecks, enterprise, person} from './payPasswordRecovery'
 import {accountChecks, contactChecks, memberChecks, type RegistrationForm, registrationOf} from './registration'
 
 const weak = '密码强度过弱,建议使用字母加数字组合设置大于6位的密码'
 
-test.each(Object.entries({'': 0, Ab1: 1, 12345678: 1, abcdEFGH: 1, abc123: 2, Abc1234: 2, abcdefgh1234: 2, Abcd1234: 3}))(
-  'the password "%s" has strength %i',
-  (password, level) => expect(strengthOf(password)).toBe(level),
-)
+test.each(
+  Object.entries({'': 0, Ab1: 1, 12345678: 1, abcdEFGH: 1, abc123: 2, Abc1234: 2, abcdefgh1234: 2, Abcd1234: 3}),
+)('the password "%s" has strength %i', (password, level) => expect(strengthOf(password)).toBe(level))
 
 const filled: RegistrationForm = {
   account: '123456',
@@ -78,5 +82,9 @@ test("a person's application for a new payment password needs all four pictures"
   const uploads = {legalPersonIdEmblemUrl: {filePath: 'front'}, guaranteeUrl: {filePath: 'letter'}}
   expect(firstFailure(documentChecks(person, uploads))).toBe('请上传身份证反面')
   expect(firstFailure(documentChecks(enterprise, uploads))).toBe('请上传营业执照')
-  expect(applicationOf(person, uploads)).toMatchObject({approvalType: 1, legalPersonIdEmblemUrl: 'front', bizLicenseUrl: ''})
+  expect(applicationOf(person, uploads)).toMatchObject({
+    approvalType: 1,
+    legalPersonIdEmblemUrl: 'front',
+    bizLicenseUrl: '',
+  })
 })

@@ -18,6 +18,8 @@ export type UserInfo = {
   traderRealName?: string
   /** 1 premium, 2 ordinary. */
   memberType: number
+  /** When the premium membership ends. */
+  memberExpireTime?: string
   /** 1 not certified, 2 enterprise, 3 person. */
   authType: number
   /** 1 for an individual business. */
