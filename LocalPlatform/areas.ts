@@ -3,11 +3,14 @@ import './login/services'
 import './devices/services'
 import './files/services'
 import './members/services'
+import './lots/services'
 import './addresses/services'
 import './money/services'
 
 import {seedAddresses} from './addresses/seed'
 import {seedLogins} from './login/logins'
+import {seedAuctions} from './lots/seed/auctions'
+import {seedSpotMarket} from './lots/seed/spot'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
 
@@ -17,4 +20,6 @@ export function seed() {
   seedLogins()
   seedAddresses()
   seedMoney()
+  seedSpotMarket()
+  seedAuctions()
 }

@@ -1,20 +1,40 @@
 import {get, post, postBare, postImg, postSecond} from '../endpoint'
-import type {Outcome} from '../records/common'
+import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
+import type {GoodsEntry, GoodsGroup} from '../records/catalogue'
+import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
+import type {GoodsInst, ListingRow} from '../records/listing'
 import type {PasswordRecovery, Registration} from '../records/login'
+import type {EntAndContact, SpotFilter} from '../records/lot'
+import type {Purchase, PurchaseRow} from '../records/purchase'
 
 /** What is open without a login. */
 export const Anon = {
-  getGdsListAnon: post('trade_url_anon', 'gds/getGdsList'),
+  getGdsListAnon: post<GoodsGroup[], [kind: {assetAucStatus: number}]>('trade_url_anon', 'gds/getGdsList'),
   getPrAddreListAnon: post('trade_url_anon', 'gds/getPrAddreList'),
-  getGoodsInstCenterListAnon: postSecond('trade_url_anon', 'goodsInst/getGoodsInstCenterList{?1}'),
-  getPurchaseCenterList: postSecond('trade_url_anon', 'purchase/listPurchaseForCenter{?1}'),
-  getGoodsInstDetailAnon: postBare('trade_url_anon', 'goodsInst/getGoodsInstDetail{?1}'),
-  getPurchaseDetailAnon: postBare('trade_url_anon', 'purchase/getPurchaseDetail?purId={1}'),
-  getRestGdsListAnon: post('trade_url_anon', 'gds/restGdsList'),
+  getGoodsInstCenterListAnon: postSecond<PageResult<ListingRow>, [query: PageQuery, filter: SpotFilter]>(
+    'trade_url_anon',
+    'goodsInst/getGoodsInstCenterList{?1}',
+  ),
+  getPurchaseCenterList: postSecond<PageResult<PurchaseRow>, [query: PageQuery, filter: SpotFilter]>(
+    'trade_url_anon',
+    'purchase/listPurchaseForCenter{?1}',
+  ),
+  getGoodsInstDetailAnon: postBare<GoodsInst, [query: {instId: Id}]>(
+    'trade_url_anon',
+    'goodsInst/getGoodsInstDetail{?1}',
+  ),
+  getPurchaseDetailAnon: postBare<Purchase, [purId: Id]>('trade_url_anon', 'purchase/getPurchaseDetail?purId={1}'),
+  getRestGdsListAnon: post<GoodsEntry[], [category: {catId: Id}]>('trade_url_anon', 'gds/restGdsList'),
   selectShopInfoAnon: get('userUrl', 'anon/shop/selectShopInfo?entId={1}'),
-  getEntAndContactAnon: get('userUrl', 'anon/shop/getEntAndContact{?1}'),
-  getAuctionCenterList: post('trade_url_anon', 'auc/getAuctionCenterList?page={2.pageNumber}&size={2.pageSize}'),
-  getAnnAuctionDetail: postBare('trade_url_anon', 'auc/getAuctionDetail/{aucId}'),
+  getEntAndContactAnon: get<EntAndContact, [owner: {entId: Id}]>('userUrl', 'anon/shop/getEntAndContact{?1}'),
+  getAuctionCenterList: post<PageResult<AuctionListItem>, [filter: AuctionFilter, paging: Paging]>(
+    'trade_url_anon',
+    'auc/getAuctionCenterList?page={2.pageNumber}&size={2.pageSize}',
+  ),
+  getAnnAuctionDetail: postBare<AuctionDetail, [auction: {aucId: Id}]>(
+    'trade_url_anon',
+    'auc/getAuctionDetail/{aucId}',
+  ),
   selectShopInfo: get('userUrl', 'anon/shop/selectShopInfo{?1}'),
   checkNameRepeat: post<Outcome, [{userName?: string; entName?: string}]>('userUrl', 'anon/user/checkNameRepeat'),
   feedbackSave: post('riskUrl', 'feedback/save'),

@@ -1,8 +1,14 @@
 import {get, post, postBare, postSecond} from '../endpoint'
+import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
+import type {Id, PageResult, Paging} from '../records/common'
+import type {EntAndContact} from '../records/lot'
 
 /** Auctions: lots, sign-ups, bids and offers. */
 export const Auction = {
-  getAuctionMobileList: post('tradeUrl', 'aucBuyer/getAuctionCenterList?page={2.pageNumber}&size={2.pageSize}'),
+  getAuctionMobileList: post<PageResult<AuctionListItem>, [filter: AuctionFilter, paging: Paging]>(
+    'tradeUrl',
+    'aucBuyer/getAuctionCenterList?page={2.pageNumber}&size={2.pageSize}',
+  ),
   getAuctionList: post('tradeUrl', 'aucSeller/getAuctionList{?2}'),
   copyAuction: postBare('tradeUrl', 'aucSeller/copyAuction/{1}'),
   deleteAuction: postBare('tradeUrl', 'aucSeller/deleteAuction/{1}'),
@@ -10,7 +16,7 @@ export const Auction = {
   cancelAdminReview: postBare('tradeUrl', 'aucSeller/cancelAdminReview/{1}'),
   cancelOnShelfAuc: postBare('tradeUrl', 'aucSeller/cancelOnShelfAuc/{1}'),
   checkCancelOnShelfAuc: postBare('tradeUrl', 'aucSeller/checkCancelOnShelfAuc/{1}'),
-  getAuctionDetailBuyer: postBare('tradeUrl', 'aucBuyer/getAuction/{aucId}'),
+  getAuctionDetailBuyer: postBare<AuctionDetail, [auction: {aucId: Id}]>('tradeUrl', 'aucBuyer/getAuction/{aucId}'),
   aucSign: post('tradeUrl', 'aucBuyer/sign'),
   getAuctionSignList: post('tradeUrl', 'aucSeller/getAuctionSignList?page={2.pageNumber}&sort=gmtCreate,desc'),
   getAssetAuctionSignList: post(
@@ -51,7 +57,7 @@ export const Auction = {
   ),
   qaList: post('riskUrl', 'anon/cms/qa/listAll'),
   getTodayBuyer: post('tradeUrl', 'aucBuyer/getTodayAuction'),
-  getEntAndContact: get('userUrl', 'anon/shop/getEntAndContact?entId={entId}'),
+  getEntAndContact: get<EntAndContact, [owner: {entId: Id}]>('userUrl', 'anon/shop/getEntAndContact?entId={entId}'),
   getTodaySaler: post('tradeUrl', 'aucSeller/getTodayAuction'),
   getOtherAuction: post('tradeUrl', 'aucBuyer/getOtherAuction?page=1&size=100'),
   getAppletsTodaySettList: post('tradeUrl', 'settle/v2/applets/getAppletsTodaySettList'),

@@ -1,10 +1,20 @@
 import {post, postBare, postSecond} from '../endpoint'
+import type {Id, PageQuery, PageResult} from '../records/common'
+import type {GoodsInst, ListingRow} from '../records/listing'
+import type {SpotFilter} from '../records/lot'
+import type {Purchase, PurchaseRow} from '../records/purchase'
 
 /** The spot market and the purchase-request hall. */
 export const GoodsInStock = {
-  getGoodsInstCenterList: postSecond('tradeUrl', 'goodsInst/getGoodsInstCenterList{?1}'),
-  getPurchaseList: postSecond('tradeUrl', 'purchase/listPurchaseForCenter{?1}'),
-  getGoodsInstDetail: postBare('tradeUrl', 'goodsInst/getGoodsInstDetail{?1}'),
+  getGoodsInstCenterList: postSecond<PageResult<ListingRow>, [query: PageQuery, filter: SpotFilter]>(
+    'tradeUrl',
+    'goodsInst/getGoodsInstCenterList{?1}',
+  ),
+  getPurchaseList: postSecond<PageResult<PurchaseRow>, [query: PageQuery, filter: SpotFilter]>(
+    'tradeUrl',
+    'purchase/listPurchaseForCenter{?1}',
+  ),
+  getGoodsInstDetail: postBare<GoodsInst, [query: {instId: Id}]>('tradeUrl', 'goodsInst/getGoodsInstDetail{?1}'),
   getPurchaseDetail: postBare('tradeUrl', 'purchase/getPurchase/{1}'),
   saveTrdOrder: post('tradeUrl', 'goodsInstPurchase/saveTrdOrder'),
   purchaseSaveTrdOrder: post('tradeUrl', 'purchase/saveTrdOrder'),
@@ -17,5 +27,5 @@ export const GoodsInStock = {
   signAndBid: post('tradeUrl', 'goodsInstAucPurchase/signAndBid'),
   goodsInstAucBid: post('tradeUrl', 'goodsInstAucPurchase/bid'),
   goodsInstAucCountPrice: post('tradeUrl', 'goodsInstAucPurchase/countPrice'),
-  getPurchaseDetailNew: postBare('tradeUrl', 'purchase/getPurchaseDetail?purId={1}'),
+  getPurchaseDetailNew: postBare<Purchase, [purId: Id]>('tradeUrl', 'purchase/getPurchaseDetail?purId={1}'),
 }

@@ -1,8 +1,12 @@
 import {post, postBare, postSecond} from '../endpoint'
+import type {GoodsCategory} from '../records/catalogue'
 
 /** The search over lots and shops. */
 export const Search = {
-  restCatGdsMinList: post('tradeUrl', 'anon/v2/gds/restCatGdsMinList'),
+  restCatGdsMinList: post<GoodsCategory[], [kind: {assetAucStatus: number}]>(
+    'tradeUrl',
+    'anon/v2/gds/restCatGdsMinList',
+  ),
   bizInfo: postSecond('tradeUrl', 'anon/homePage/bizInfo?page={pageNumber}&size={pageSize}'),
   getGlobalSearch: postSecond('tradeUrl', 'anon/auc/getGlobalSearch?page={pageNumber}&size={pageSize}'),
   recommend: post('tradeUrl', 'anon/homePage/recommend'),

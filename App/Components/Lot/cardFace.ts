@@ -1,0 +1,90 @@
+// What a lot's card says and opens.
+import {type AuctionListItem, AuctionOf, AuctionStatus} from '@/Service/records/auction'
+import type {ListingRow} from '@/Service/records/listing'
+import {BidType, type LotKind, type Price} from '@/Service/records/lot'
+import type {PurchaseRow} from '@/Service/records/purchase'
+import {timestamp2day} from '@/Utils/dates'
+import type {Destination} from '@/Utils/navigator'
+
+/** A row of any list of lots. Search results carry `bizId` and `price` in place of the lot's own. */
+export type CardLot = Partial<ListingRow & PurchaseRow & AuctionListItem & {bizId: number; price: Price}>
+
+export type Ribbon = 'bidding' | 'notStarted' | 'paused' | 'ended'
+
+type CardFace = {
+  opens: Destination
+  price?: Price
+  /** The last line, piece by piece. */
+  facts: string[]
+  soldOut?: boolean
+  ribbon?: Ribbon
+  timeLine?: string
+  /** The auction's result is being made. */
+  closing?: boolean
+  owner?: string
+}
+
+const shortNames = ['内蒙古', '广西', '西藏', '宁夏', '新疆']
+
+export const shortProvince = (province = '') => shortNames.find(name => province.includes(name)) ?? province
+
+const ribbons: Record<number, Ribbon> = {
+  [AuctionStatus.bidding]: 'bidding',
+  [AuctionStatus.notStarted]: 'notStarted',
+  [AuctionStatus.paused]: 'paused',
+}
+
+/** `today` reads "2026-03-05". */
+function timeLine({status, beginTime, finishTime}: CardLot, today: string) {
+  switch (Number(status)) {
+    case AuctionStatus.bidding:
+      return `时间：预计今日${finishTime?.slice(11, 16) ?? ''}结束`
+    case AuctionStatus.notStarted: {
+      const day = ['今日', '明日'][timestamp2day(Date.parse(beginTime?.slice(0, 10) ?? '') - Date.parse(today))]
+      return day ? `时间：预计${day}${beginTime?.slice(11, 16)}开始` : '时间：即将开始'
+    }
+    case AuctionStatus.paused:
+      return ''
+    case AuctionStatus.closing:
+      return '竞拍结果生成中'
+    default:
+      return `时间：${finishTime ?? ''}`
+  }
+}
+
+export function cardFace(kind: LotKind, lot: CardLot, today: string): CardFace {
+  const quantity = (count?: number) => `${count ?? ''}${lot.unitName ?? ''}`
+  const place = lot.province ? [shortProvince(lot.province)] : []
+  const nothingLeft = Number(lot.leftCount ?? 1) === 0
+  switch (kind) {
+    case 'listing':
+      return {
+        opens: {
+          name: Number(lot.bidType) === BidType.limitedTime ? 'LimitDetails' : 'TradingDetails',
+          params: {id: (lot.instId || lot.bizId)!},
+        },
+        price: lot.instPrice || lot.price,
+        facts: [`${quantity(lot.instMincount)}起订`, ...place],
+        soldOut: nothingLeft,
+      }
+    case 'purchase':
+      return {
+        opens: {name: 'AskBuyDetails', params: {instId: (lot.purId || lot.bizId)!}},
+        price: lot.instPrice || lot.price,
+        facts: [quantity(lot.instMincount)],
+        soldOut: nothingLeft && Number(lot.bidType) !== BidType.priceRange,
+        owner: lot.entName,
+      }
+    case 'auction': {
+      const least = Number(lot.assetAucStatus) === AuctionOf.asset ? [] : [`${quantity(lot.aucMiniturnover)}起订`]
+      return {
+        opens: {name: 'AuctionCenterDetails', params: {id: (lot.aucId || lot.bizId)!}},
+        price: lot.unitPrice || lot.price,
+        facts: [...least, `${lot.crowdNum || 0}人围观`, ...place],
+        ribbon: ribbons[Number(lot.status)] ?? 'ended',
+        timeLine: timeLine(lot, today),
+        closing: Number(lot.status) === AuctionStatus.closing,
+      }
+    }
+  }
+}

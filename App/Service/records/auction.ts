@@ -1,0 +1,106 @@
+import type {Id} from './common'
+import type {Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
+
+/** `closing`: bidding is over and the result is being made. */
+export const AuctionStatus = {notStarted: 5, bidding: 6, closing: 7, unsold: 8, dealt: 9, paused: 19} as const
+/** `assetAucStatus`. */
+export const AuctionOf = {asset: 1, goods: 2} as const
+export const AucType = {open: 1, sealed: 2} as const
+/** `buyerDepositType`. */
+export const MarginWay = {online: 1, offline: 2} as const
+/** From `unpaid` and `cancelled` the member may sign up again. */
+export const SignStatus = {unpaid: 1, signedUp: 2, cancelled: 3, inReview: 4, rejected: 5} as const
+
+export type AuctionListItem = LotSummary & {
+  aucId: number
+  aucCode: string
+  assetAucStatus: number
+  /** The start price. */
+  unitPrice: Price
+  /** The least that one may sign up for. */
+  aucMiniturnover: number
+  /** Watchers. */
+  crowdNum: number
+  beginTime: string
+  finishTime: string
+}
+
+export type AuctionFilter = {
+  assetAucStatus?: Id
+  /** One status, or several joined by commas. */
+  status?: number | string
+  mixStr?: string
+  goodsId?: Id
+  marketAucStatus?: number
+  provinceCode?: string
+  entId?: Id
+}
+
+/** A member's sign-up for an auction. */
+export type AuctionSign = {
+  signId: number
+  status: number
+  count: number
+  /** Why it was rejected. */
+  buyerDepositApplyRemark?: string
+}
+
+export type AuctionRules = {
+  aucType: number
+  /** The most that one may sign up for. */
+  aucTurnover: number
+  /** The smallest raise, and two larger ones that the bid sheet offers. */
+  bidLadder: number
+  bidLadderSecond?: number
+  bidLadderThird?: number
+  /** 1 when a reserve price is set. */
+  protectStatus: number
+  /** 1 normal, else differential bidding. */
+  bidPolicy: number
+  dealTypeStr: string
+  /** With status 1 all winners deal at the average (type 1), highest (2) or lowest (3) of their prices. */
+  choosePriceStatus: number
+  choosePriceType: number
+  /** With status 1 a member may bid `bidCountStr` times. */
+  bidCountStatus: number
+  bidCountStr: string
+  /** With status 1 a late bid extends the end by `delayTime` minutes, `delayCount` times at most. */
+  delayStatus: number
+  delayTime: number
+  delayCount: number
+  remainDelayCount: number
+  /** The free-bidding period in milliseconds. */
+  aucFreeTime: number
+  buyerDepositType: number
+  /** The seller's explanation of the offline margin. */
+  buyerDepositDesc: string
+  /** The buyer's service fee of an asset auction, and its unit. */
+  marketServiceFeeRatio: number
+  marketServiceFeeTypeStr: string
+  /** Both 1: token, time and bids go through the asset union. */
+  aucUnionStatus: number
+  aucUnionBelong: number
+  aucUnionSubjectId?: string
+  /** 1 when an auctioneer presides. */
+  bidAssetAuctioneer: number
+  assetAuctioneer?: {licenseUrl: string; midUserName: string; licenseNumber: string}
+}
+
+export type AuctionDetail = Lot &
+  AuctionListItem &
+  AuctionRules & {
+    /** The caller's enterprise and sign-up; a guest has neither. */
+    loginEntId?: number
+    auctionSignDTO?: AuctionSign
+    aucSubscribeFlag?: boolean
+    trdResultAnnouncementId?: number
+    buyerDepositTypeStr: string
+    /** The planned end, before any extension. */
+    seasonEnddate: string
+    /** Milliseconds to the start and to the end. */
+    preCountdownTime: number
+    lastCountdownTime: number
+    auctionImgDTOS: LotMedia[]
+    auctionVideoDTOList: LotMedia[]
+    auctionFileDTOS: LotFile[]
+  }

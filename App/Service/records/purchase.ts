@@ -1,0 +1,28 @@
+import type {Lot, LotFile, LotMedia, Price, SpotOffer, SpotSummary} from './lot'
+
+export const PurchaseStatus = {published: 2, withdrawn: 3, soldOut: 4} as const
+
+export type PurchaseRow = SpotSummary & {purId: number; entName: string}
+
+/** `province` and `city` are "全国" when any source is accepted. */
+export type AcceptedPlace = {
+  id: number
+  province: string
+  city: string
+  area?: string
+  addrDetail?: string
+  stockAddrStr: string
+}
+
+/** A buyer's published demand. */
+export type Purchase = Lot &
+  SpotOffer & {
+    purId: number
+    purCode: string
+    /** The lower end of a price range, whose upper end is `instPrice`. */
+    instPriceLow?: Price
+    /** The sources from which the buyer collects, or the one place to which the seller delivers. */
+    acceptAddrs: AcceptedPlace[]
+    purchaseImgDTOList: LotMedia[]
+    purchaseFileDTOList: LotFile[]
+  }

@@ -1,0 +1,75 @@
+import {
+  type AuctionDetail,
+  type AuctionFilter,
+  type AuctionListItem,
+  AuctionStatus,
+  MarginWay,
+} from '@/Service/records/auction'
+import {clock, timeText} from '../core/clock'
+import type {Member} from '../members/members'
+import {timeLeft} from './auctionCourse'
+import {auctions, isSignedUp, type StoredAuction, signOf} from './auctions'
+import {detailOf, matches, priceFor, seesPrices, summaryOf} from './lot'
+
+const {bidding, paused, notStarted, closing, unsold, dealt} = AuctionStatus
+
+const stage = ({status}: StoredAuction) => ({[bidding]: 0, [paused]: 1, [notStarted]: 2, [closing]: 3})[status] ?? 4
+
+/** Running auctions first, then those to come, then the ended; within each the nearest in time first. */
+export function findAuctions(filter: AuctionFilter) {
+  const statuses = filter.status ? String(filter.status).split(',').map(Number) : undefined
+  const now = clock.now()
+  const remoteness = ({status, beginsAt, endsAt}: StoredAuction) =>
+    Math.abs((status === notStarted ? beginsAt : endsAt) - now)
+  return auctions
+    .filter(
+      auction =>
+        matches(auction, auction.aucCode, filter) &&
+        (!statuses || statuses.includes(auction.status)) &&
+        (['assetAucStatus', 'marketAucStatus'] as const).every(
+          key => !filter[key] || Number(filter[key]) === auction[key],
+        ),
+    )
+    .sort((a, b) => stage(a) - stage(b) || remoteness(a) - remoteness(b))
+}
+
+/** Whoever is signed up sees the start price, premium or not. */
+export function auctionRow(auction: StoredAuction, viewer?: Member): AuctionListItem {
+  const {aucId, aucCode, assetAucStatus, aucMiniturnover, crowdNum} = auction
+  return {
+    ...summaryOf(auction),
+    aucId,
+    aucCode,
+    assetAucStatus,
+    aucMiniturnover,
+    crowdNum,
+    unitPrice: priceFor(seesPrices(viewer, auction) || isSignedUp(aucId, viewer?.entId), auction.unitPrice),
+    beginTime: timeText(auction.beginsAt),
+    finishTime: timeText(auction.endsAt),
+  }
+}
+
+/** A result notice has the identifier of its auction. */
+export function auctionDetail(auction: StoredAuction, viewer?: Member): AuctionDetail {
+  const {reservePrice, beginsAt, plannedEnd, endsAt, pausedAt, ...detail} = detailOf(auction, viewer)
+  const sign = signOf(auction.aucId, viewer?.entId)
+  return {
+    ...detail,
+    ...auctionRow(auction, viewer),
+    loginEntId: viewer?.entId,
+    auctionSignDTO: sign && {
+      signId: sign.signId,
+      status: sign.status,
+      count: sign.count,
+      buyerDepositApplyRemark: sign.buyerDepositApplyRemark,
+    },
+    trdResultAnnouncementId: auction.status === unsold || auction.status === dealt ? auction.aucId : undefined,
+    buyerDepositTypeStr: auction.buyerDepositType === MarginWay.offline ? '线下支付' : '线上支付',
+    seasonEnddate: timeText(plannedEnd),
+    preCountdownTime: Math.max(0, beginsAt - clock.now()),
+    lastCountdownTime: timeLeft(auction),
+    auctionImgDTOS: auction.pictures,
+    auctionVideoDTOList: auction.videos,
+    auctionFileDTOS: auction.files,
+  }
+}

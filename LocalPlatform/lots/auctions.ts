@@ -1,0 +1,126 @@
+import {
+  AucType,
+  type AuctionDetail,
+  AuctionOf,
+  type AuctionRules,
+  type AuctionSign,
+  AuctionStatus,
+  MarginWay,
+  SignStatus,
+} from '@/Service/records/auction'
+import type {Id} from '@/Service/records/common'
+import {BondType, Channel} from '@/Service/records/lot'
+import {clock, hour, minute} from '../core/clock'
+import {found} from '../core/refuse'
+import {counter, table} from '../core/store'
+import {ent} from '../members/seed'
+import {goodsNamed} from './catalogue'
+import {lotCode, newLot, type StoredLot} from './lot'
+
+export type StoredAuction = StoredLot &
+  AuctionRules &
+  Pick<AuctionDetail, 'aucId' | 'aucCode' | 'assetAucStatus' | 'aucMiniturnover' | 'crowdNum'> & {
+    marketAucStatus: number
+    unitPrice: number
+    /** Below it nothing is dealt. */
+    reservePrice?: number
+    /** Times of the platform's clock. `endsAt` moves with extensions and pauses. */
+    beginsAt: number
+    plannedEnd: number
+    endsAt: number
+    pausedAt?: number
+  }
+
+export type StoredSign = AuctionSign & {aucId: number; entId: number; marginWay: number; createdAt: number}
+
+export type StoredBid = {aucId: number; entId: number; price: number; count: number; madeAt: number}
+
+export const auctions = table<StoredAuction>()
+export const signs = table<StoredSign>()
+export const bids = table<StoredBid>()
+const nextAuctionId = counter(4101)
+const nextSignId = counter(5001)
+
+export const auctionById = (aucId: Id | null) =>
+  found(
+    auctions.find(auction => auction.aucId === Number(aucId)),
+    '竞价不存在',
+  )
+
+export const signOf = (aucId: number, entId?: number) =>
+  signs.findLast(sign => sign.aucId === aucId && sign.entId === entId)
+
+export const isSignedUp = (aucId: number, entId?: number) => signOf(aucId, entId)?.status === SignStatus.signedUp
+
+/** The leading bid first; of equal ones the earlier. */
+export const bidsOn = (aucId: number) => bids.filter(bid => bid.aucId === aucId).sort((a, b) => b.price - a.price)
+
+const usualRules = {
+  aucType: AucType.open,
+  aucTurnover: 100,
+  bidLadder: 10,
+  bidPolicy: 1,
+  dealTypeStr: '价格优先',
+  choosePriceStatus: 2,
+  choosePriceType: 2,
+  bidCountStatus: 2,
+  bidCountStr: '',
+  delayStatus: 1,
+  delayTime: 2,
+  delayCount: 5,
+  remainDelayCount: 5,
+  buyerDepositType: MarginWay.online,
+  buyerDepositDesc: '',
+  marketServiceFeeRatio: 0,
+  marketServiceFeeTypeStr: '%',
+  aucUnionStatus: 2,
+  aucUnionBelong: 2,
+  bidAssetAuctioneer: 2,
+} satisfies Partial<AuctionRules>
+
+export type GivenAuction = Pick<StoredAuction, 'goodsName' | 'unitPrice'> & Partial<StoredAuction>
+
+/** The seller's open auction of two hours from now, unless `given` says otherwise. The clock sets its status. */
+export function addAuction(given: GivenAuction) {
+  const aucId = given.aucId ?? nextAuctionId()
+  const {beginsAt = clock.now(), endsAt = beginsAt + 2 * hour} = given
+  const auction: StoredAuction = {
+    ...newLot(aucId, given.entId ?? ent.seller, given.goodsName, given.yard),
+    ...usualRules,
+    aucId,
+    aucCode: lotCode('JJ', aucId),
+    status: AuctionStatus.notStarted,
+    assetAucStatus: goodsNamed(given.goodsName).asset ? AuctionOf.asset : AuctionOf.goods,
+    marketAucStatus: Channel.mall,
+    aucMiniturnover: 10,
+    crowdNum: 0,
+    bondType: BondType.amount,
+    buyerDeposit: 5000,
+    sellerDeposit: 5000,
+    protectStatus: given.reservePrice ? 1 : 2,
+    aucFreeTime: Math.round((endsAt - beginsAt) / minute) * minute,
+    beginsAt,
+    plannedEnd: endsAt,
+    endsAt,
+    ...given,
+  }
+  auctions.push(auction)
+  return auction
+}
+
+/** A paid sign-up for the whole quantity, unless `given` says otherwise. It checks nothing and moves no money. */
+export function addSign(aucId: number, entId: number, given: Partial<StoredSign> = {}) {
+  const {aucTurnover, buyerDepositType} = auctionById(aucId)
+  const sign: StoredSign = {
+    signId: nextSignId(),
+    aucId,
+    entId,
+    status: SignStatus.signedUp,
+    count: aucTurnover,
+    marginWay: buyerDepositType,
+    createdAt: clock.now(),
+    ...given,
+  }
+  signs.push(sign)
+  return sign
+}

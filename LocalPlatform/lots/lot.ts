@@ -1,0 +1,169 @@
+// What the platform does alike for listings, purchase requests and auctions.
+import type {Id} from '@/Service/records/common'
+import {
+  BidType,
+  BondType,
+  Channel,
+  DeliveryType,
+  DistributionType,
+  EsignType,
+  type Lot,
+  type LotFacts,
+  type LotFile,
+  type LotMedia,
+  type LotSummary,
+  type LotTerms,
+  PaymentType,
+  type Price,
+  type SpotOffer,
+  type SpotSummary,
+  TaxFlag,
+} from '@/Service/records/lot'
+import {dayText, timeText} from '../core/clock'
+import {holds} from '../core/paging'
+import {enterprise, isPremium, type Member} from '../members/members'
+import {goodsNamed} from './catalogue'
+import {goodsPicture} from './pictures/pictures'
+import {regionText, type Yard, yards} from './yards'
+
+export type StoredLot = LotFacts &
+  LotTerms & {
+    catId: number
+    yard: Yard
+    pictures: LotMedia[]
+    videos: LotMedia[]
+    files: LotFile[]
+    /** The enterprises that have dealt on it. */
+    partners: number[]
+  }
+
+/** A listing or a purchase request, with its true prices. */
+export type StoredSpot = StoredLot &
+  Omit<SpotOffer, 'instPrice' | 'goodsInstPriceSectionDTOList'> & {
+    instPrice: number
+    ladder: {overCount: number; price: number}[]
+  }
+
+const usualTerms: LotTerms = {
+  paymentType: PaymentType.atInspection,
+  inspectGoodsRatio: 80,
+  inspectTicketRatio: 20,
+  advancePayTime: 0,
+  bondType: BondType.ratio,
+  buyerDeposit: 10,
+  sellerDeposit: 5,
+  bondDeductGoodsStatus: 1,
+  sellerServiceFeeStatus: 2,
+  paymentDate: 3,
+  deliverDate: 15,
+  inspectticketDate: 30,
+  esignType: EsignType.electronic,
+  deliveryType: DeliveryType.online,
+  distributionType: DistributionType.buyerCollects,
+  weightTypeStr: '过磅',
+  receiptTypeStr: '增值税专用发票',
+  remake: '以实际过磅重量结算，提货请提前一天预约。',
+}
+
+/** A lot on the usual terms; its goods must be in the catalogue. */
+export function newLot(id: number, entId: number, goodsName: string, yard: Yard = yards.tianjin) {
+  const {goodsId, catId, catName, motif, attributes, asset} = goodsNamed(goodsName)
+  const picture = (index: number) => ({filePath: goodsPicture(motif, id + index)})
+  return {
+    ...usualTerms,
+    entId,
+    userId: entId,
+    entName: enterprise(entId).entName,
+    projectName: '默认项目',
+    goodsId,
+    goodsName,
+    catId,
+    catName,
+    otherAttribute: JSON.stringify(attributes),
+    userAttribute: '{}',
+    description: asset
+      ? `${goodsName}，权属清晰，按现状整体处置。`
+      : `${goodsName}，料型整齐，无密闭容器及危险品夹杂。`,
+    goodsDesc: '',
+    unitName: '吨',
+    taxPriceFlag: TaxFlag.included,
+    yard,
+    province: yard.province,
+    city: yard.city,
+    stockAddrStr: regionText(yard),
+    stockAddrDetail: yard.street,
+    coverImgUrl: picture(0).filePath,
+    pictures: [0, 1, 2].map(picture),
+    descriptionImgDTOList: [picture(3)],
+    videos: [],
+    files: [],
+    partners: [],
+  } satisfies Omit<StoredLot, 'status'>
+}
+
+export const newSpotOffer = (instCount: number) => ({
+  bidType: BidType.fixed,
+  instCount,
+  instMincount: Math.min(10, instCount),
+  leftCount: instCount,
+  ladder: [],
+  expiryTypeStr: '长期有效',
+  onShelfTime: timeText(),
+  marketInstStatus: Channel.mall,
+})
+
+/** "GP202603052001". */
+export const lotCode = (prefix: string, id: number) => prefix + dayText().replaceAll('-', '') + id
+
+export const owns = (viewer: Member | undefined, lot: StoredLot) => viewer?.entId === lot.entId
+
+export const seesPrices = (viewer: Member | undefined, lot: StoredLot) => isPremium(viewer) || owns(viewer, lot)
+
+export const priceFor = (visible: boolean, price: number): Price => (visible ? price : '????')
+
+type Wanted = {mixStr?: string; catId?: Id; goodsId?: Id; entId?: Id; provinceCode?: string}
+
+/** The filter that all lists of lots share; the search text also finds the lot's number. */
+export function matches(lot: StoredLot, code: string, wanted: Wanted) {
+  return (
+    holds(wanted.mixStr?.trim(), code, lot.catName, lot.goodsName, lot.entName, lot.stockAddrStr) &&
+    (['catId', 'goodsId', 'entId'] as const).every(key => !wanted[key] || Number(wanted[key]) === lot[key]) &&
+    (!wanted.provinceCode || String(wanted.provinceCode).startsWith(lot.yard.region))
+  )
+}
+
+export function summaryOf({status, goodsName, coverImgUrl, unitName, taxPriceFlag, province}: StoredLot): LotSummary {
+  return {status, goodsName, coverImgUrl, unitName, taxPriceFlag, province}
+}
+
+export function spotSummaryOf(lot: StoredSpot, viewer?: Member): SpotSummary {
+  const {bidType, instMincount, leftCount} = lot
+  const instPrice = priceFor(seesPrices(viewer, lot), lot.instPrice)
+  return {...summaryOf(lot), bidType, instMincount, leftCount, instPrice}
+}
+
+const paymentTexts = ['先款后货(废除)', '先款后货', '预付款-全款', '预付款-按额度', '预付款-按比例']
+const distributionTexts = ['买方自提', '卖方送货', '物流配送']
+
+/** The lot with its terms in words, and without what only the platform knows. Prices are not yet masked. */
+export function detailOf<Stored extends StoredLot>(stored: Stored, viewer?: Member) {
+  const {catId, yard, pictures, videos, files, partners, ...lot} = stored
+  const added: Omit<Lot, keyof StoredLot> = {
+    isBought: viewer && partners.includes(viewer.entId) ? 1 : 2,
+    paymentTypeStr: paymentTexts[stored.paymentType - 1] ?? '',
+    bondTypeStr: stored.bondType === BondType.amount ? '按额度' : '按比例',
+    sellerServiceFeeStatusStr: stored.sellerServiceFeeStatus === 1 ? '是' : '否',
+    esignTypeStr: stored.esignType === EsignType.electronic ? '是' : '否',
+    deliveryTypeStr: stored.deliveryType === DeliveryType.online ? '线上交收' : '线下交收',
+    distributionTypeStr: distributionTexts[stored.distributionType - 1] ?? '',
+  }
+  return {...lot, ...added}
+}
+
+export function spotPricesOf(lot: StoredSpot, viewer?: Member) {
+  const visible = seesPrices(viewer, lot)
+  return {
+    instPrice: priceFor(visible, lot.instPrice),
+    goodsInstPriceSectionDTOList: lot.ladder.map(step => ({...step, price: priceFor(visible, step.price)})),
+  }
+}

@@ -1,0 +1,73 @@
+import type {Id} from '@/Service/records/common'
+import {DistributionType} from '@/Service/records/lot'
+import {type AcceptedPlace, type Purchase, type PurchaseRow, PurchaseStatus} from '@/Service/records/purchase'
+import {found} from '../core/refuse'
+import {counter, table} from '../core/store'
+import type {Member} from '../members/members'
+import {ent} from '../members/seed'
+import {
+  detailOf,
+  lotCode,
+  newLot,
+  newSpotOffer,
+  priceFor,
+  type StoredSpot,
+  seesPrices,
+  spotPricesOf,
+  spotSummaryOf,
+} from './lot'
+import {regionText, type Yard, yards} from './yards'
+
+export type StoredPurchase = StoredSpot & Pick<Purchase, 'purId' | 'purCode' | 'acceptAddrs'> & {instPriceLow?: number}
+
+export const purchases = table<StoredPurchase>()
+const nextId = counter(3101)
+
+export const purchaseById = (purId: Id | null) =>
+  found(
+    purchases.find(purchase => purchase.purId === Number(purId)),
+    '采购信息不存在',
+  )
+
+function deliveryPlace(yard: Yard): AcceptedPlace {
+  const {province, city, area, street} = yard
+  return {id: 1, province, city, area, addrDetail: street, stockAddrStr: regionText(yard) + street}
+}
+
+export type GivenPurchase = Pick<StoredPurchase, 'goodsName' | 'instPrice' | 'instCount'> & Partial<StoredPurchase>
+
+/** The buyer's request at a fixed price, to be delivered to its yard, unless `given` says otherwise. */
+export function addPurchase(given: GivenPurchase) {
+  const purId = given.purId ?? nextId()
+  const yard = given.yard ?? yards.tangshan
+  const purchase: StoredPurchase = {
+    ...newLot(purId, given.entId ?? ent.buyer, given.goodsName, yard),
+    ...newSpotOffer(given.instCount),
+    purId,
+    purCode: lotCode('CG', purId),
+    status: PurchaseStatus.published,
+    distributionType: DistributionType.sellerDelivers,
+    acceptAddrs: [deliveryPlace(yard)],
+    remake: '以到厂过磅重量结算，扣杂按现场验收为准。',
+    ...given,
+  }
+  purchases.push(purchase)
+  return purchase
+}
+
+export const purchasesInHall = () => purchases.filter(({status}) => status !== PurchaseStatus.withdrawn)
+
+export function purchaseRow(purchase: StoredPurchase, viewer?: Member): PurchaseRow {
+  return {...spotSummaryOf(purchase, viewer), purId: purchase.purId, entName: purchase.entName}
+}
+
+export function purchaseDetail(purchase: StoredPurchase, viewer?: Member): Purchase {
+  const {ladder, instPriceLow, ...detail} = detailOf(purchase, viewer)
+  return {
+    ...detail,
+    ...spotPricesOf(purchase, viewer),
+    instPriceLow: instPriceLow && priceFor(seesPrices(viewer, purchase), instPriceLow),
+    purchaseImgDTOList: purchase.pictures,
+    purchaseFileDTOList: purchase.files,
+  }
+}
