@@ -1,5 +1,10 @@
 // Importing an area's services registers its answers.
 import './login/services'
+import './confirmations/businessSms'
+import './confirmations/dynamicCodes'
+import './confirmations/faces'
+import './confirmations/webCodes'
+import './login/smsCodes'
 import './devices/services'
 import './files/services'
 import './members/services'

@@ -5,9 +5,9 @@ const secretName = new RegExp(
   [
     'token|authorization|appId|secret|accessKey|ticket$',
     'password|pwd',
-    '^code$|smsCode|verCode|verifyCode|verification|checkCode|captcha|dynamicCode|messageCode|veriCode',
+    '^code$|smsCode|verCode|verifyCode|verification|checkCode|captcha|dynamicCode|randomCode|messageCode|veriCode',
     'idNo|idCard|idNum|identity|certNo|cardNo|cardNum|acctId|accNo|accountNo|bankAccount',
-    'face(Img|Image|Pic|Photo)|base64',
+    'face(Img|Image|Pic|Photo)|imgCode|fileImage|base64',
   ].join('|'),
   'i',
 )

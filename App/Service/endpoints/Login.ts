@@ -1,4 +1,5 @@
 import {get, post, postBare, postImg} from '../endpoint'
+import type {ScanLoginAnswer} from '../records/confirmations'
 import type {Outcome} from '../records/common'
 import type {
   AccountLogin,
@@ -33,8 +34,8 @@ export const Login = {
   closeUserStatus: postBare('userUrl', 'closeUser/queryApplyStatus'),
   smsCodeLogin: post<SmsLoginAnswer, [SmsLogin]>('userUrl', 'smsCodeLogin'),
   smsCodeAccountLogin: post<LoginInfo, [AccountLogin]>('userUrl', 'smsCodeAccountLogin'),
-  scannedLoginQRCode: post('userUrl', 'scannedLoginQRCode'),
-  authorizedQRLogin: post('userUrl', 'authorizedQRLogin'),
+  scannedLoginQRCode: post<ScanLoginAnswer, [{loginSource: number; checkToken: string}]>('userUrl', 'scannedLoginQRCode'),
+  authorizedQRLogin: post<ScanLoginAnswer, [{authorizedType: number; checkToken: string}]>('userUrl', 'authorizedQRLogin'),
   getUpdateNotify: post('userUrl', 'qualificationUpdate/updateNotify'),
   removeRepeatNotify: postBare('userUrl', 'qualificationUpdate/removeRepeatNotify/{1}'),
   checkSpecialEnt: post('userUrl', 'anon/user/checkSpecialEnt'),

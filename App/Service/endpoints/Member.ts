@@ -1,4 +1,5 @@
 import {get, post} from '../endpoint'
+import type {Outcome} from '../records/common'
 
 /** Target members and their groups. */
 export const Member = {
@@ -15,5 +16,5 @@ export const Member = {
   listUserFriendByFriendEntIds: post('userUrl', 'friend/listUserFriendByFriendEntIds'),
   editFriendGroup: post('userUrl', 'v2/friend/editFriendGroup'),
   insertGroupFriend: post('userUrl', 'friendGroup/insertGroupFriend'),
-  checkRandomCode: post('userUrl', 'dataPermission/checkRandomCode'),
+  checkRandomCode: post<Outcome, [{randomCode: string; username?: string}]>('userUrl', 'dataPermission/checkRandomCode'),
 }

@@ -1,4 +1,6 @@
 import {get, post, postBare} from '../endpoint'
+import type {BusinessSms} from '../records/confirmations'
+import type {Outcome} from '../records/common'
 
 /** Member information, certification and signed applications. */
 export const MemberInfo = {
@@ -65,9 +67,9 @@ export const MemberInfo = {
   deleteCancelApply: post('userUrl', 'userCancel/deleteCancelApply'),
   checkRemoveBankSign: post('userUrl', 'qualificationRemove/checkRemoveBankSign'),
   getUserBankUrl: get('userUrl', 'finance/getUserBankUrl'),
-  getBusinessSmsVerifyInfo: postBare('userUrl', 'message/getBusinessSmsVerifyInfo'),
-  sendBusinessSmsVerifyMessage: post('userUrl', 'message/sendBusinessSmsVerifyMessage'),
-  verificationBusinessSmsMessage: post('userUrl', 'message/verificationBusinessSmsMessage'),
+  getBusinessSmsVerifyInfo: postBare<{phone: string}, []>('userUrl', 'message/getBusinessSmsVerifyInfo'),
+  sendBusinessSmsVerifyMessage: post<Outcome, [BusinessSms]>('userUrl', 'message/sendBusinessSmsVerifyMessage'),
+  verificationBusinessSmsMessage: post<Outcome, [{phoneVerifyCode: string; bizType: string}]>('userUrl', 'message/verificationBusinessSmsMessage'),
   getConfirmPersonList: postBare('userUrl', 'confirmPerson/getConfirmPersonList'),
   getContactListForSelected: postBare('userUrl', 'confirmPerson/getContactListForSelected'),
   saveTradeConfirmPerson: post('userUrl', 'confirmPerson/saveTradeConfirmPerson'),

@@ -1,4 +1,5 @@
 import {post, postBare} from '../endpoint'
+import type {FaceCheckBody, FaceCheckParams, FaceVerdict, Signature} from '../records/confirmations'
 import type {ActionReport, DeviceReport, PushRegistration} from '../records/device'
 
 /** Push registration, feedback, device reports, face checks and uploads. */
@@ -9,11 +10,11 @@ export const Other = {
   safeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/safeAssure'),
   loginSafeAssure: post<void, [DeviceReport]>('thirdUrl', 'safe/loginSafeAssure'),
   impSafeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/impSafeAssure'),
-  faceCheck: post('userUrl', 'faceCheck'),
-  faceCheckAnon: post('userUrl', 'anon/faceCheckAnon'),
-  faceIdCardCheck: post('payUrl', 'czcb/comm/faceIdCardCheck'),
-  singleWriteOcr: post('userUrl', 'applyMarket/singleWriteOcr'),
+  faceCheck: post<FaceVerdict, [FaceCheckBody]>('userUrl', 'faceCheck'),
+  faceCheckAnon: post<FaceVerdict, [FaceCheckBody]>('userUrl', 'anon/faceCheckAnon'),
+  faceIdCardCheck: post<FaceVerdict, [FaceCheckBody]>('payUrl', 'czcb/comm/faceIdCardCheck'),
+  singleWriteOcr: post<{errorCode?: number}, [Signature]>('userUrl', 'applyMarket/singleWriteOcr'),
   getRestOperationalData: post('trade_url_anon', 'baseRule/getRestOperationalData'),
-  checkQRCode: post('userUrl', 'checkQRCode'),
+  checkQRCode: post<unknown, [FaceCheckParams]>('userUrl', 'checkQRCode'),
   saveBusinessUser: post('userUrl', 'member/saveBusinessUser'),
 }

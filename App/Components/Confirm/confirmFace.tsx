@@ -1,0 +1,51 @@
+import {lazy} from 'react'
+import {askForCamera} from '@/Device/Camera'
+import {captureByModule, hasFaceModule} from '@/Device/faceModule'
+import {sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {type FaceCheckParams, FacePurpose, type FaceVerdict, isBankPurpose} from '@/Service/records/confirmations'
+import {showToast} from '@/Utils/feedback'
+import {run, wait} from '@/Utils/run'
+import {type Capture, judge, readCapture} from './faceRules'
+import {topScreen} from './topScreen'
+
+const FaceCamera = lazy(async () => ({default: (await import('./FaceCamera')).FaceCamera}))
+
+/**
+ * Has the platform confirm by a face capture who is acting. A face that does not match is captured again after
+ * `retryAfter` ms, unless that is false. Gives the answer of a passed check; otherwise nothing, and the user knows why.
+ */
+export async function confirmFace(
+  params: FaceCheckParams,
+  {retryAfter = 1000}: {retryAfter?: number | false} = {},
+): Promise<FaceVerdict | undefined> {
+  const screen = topScreen()
+  while (topScreen() === screen) {
+    const imgCode = await captureFace()
+    if (!imgCode) break
+    const answer = await run(() => compare(params, imgCode), {loading: '识别中...'})
+    const outcome = judge(answer)
+    if (outcome === 'passed') return answer
+    if (outcome === 'failed' || retryAfter === false) break
+    await wait(retryAfter)
+  }
+  return undefined
+}
+
+async function captureFace() {
+  if ((await askForCamera()) !== 'granted') {
+    showToast('请前往手机设置打开渡鸥网APP相机权限后才可以使用该功能', 3000)
+    return undefined
+  }
+  const capture = hasFaceModule()
+    ? readCapture(...(await captureByModule()))
+    : await sheet<Capture>(close => <FaceCamera close={close} />, {place: 'full'})
+  if (capture?.problem) showToast(capture.problem)
+  return capture?.image
+}
+
+function compare({type, bizCode, verifyCode}: FaceCheckParams, imgCode: string) {
+  const body = {bizCode, imgCode, type}
+  if (isBankPurpose(type)) return Api.Other.faceIdCardCheck({...body, verifyCode})
+  return type === FacePurpose.hall ? Api.Other.faceCheckAnon(body) : Api.Other.faceCheck(body)
+}

@@ -1,0 +1,11 @@
+import {NativeModules} from 'react-native'
+
+type FaceCheckModule = {faceCheck: (callback: (status: number, value: unknown) => void) => void}
+
+const faceModule = (): FaceCheckModule | undefined => NativeModules.FaceCheckModule
+
+/** Whether this build carries the native liveness capture. */
+export const hasFaceModule = () => Boolean(faceModule())
+
+export const captureByModule = () =>
+  new Promise<[status: number, value: unknown]>(resolve => faceModule()?.faceCheck((...result) => resolve(result)))
