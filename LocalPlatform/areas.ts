@@ -9,6 +9,7 @@ import './devices/services'
 import './files/services'
 import './members/services'
 import './lots/services'
+import './videos/services'
 import './addresses/services'
 import './money/services'
 

@@ -1,18 +1,11 @@
-import {CameraView, Camera as Permissions, scanFromURLAsync} from 'expo-camera'
+import {CameraView, scanFromURLAsync} from 'expo-camera'
 import {useImperativeHandle, useRef} from 'react'
 import {Helpers} from '@/Theme/Helpers'
-import type {CameraAccess, CameraProps} from './cameraTypes'
-
-export const mayUseCamera = async () => (await Permissions.getCameraPermissionsAsync()).granted
-
-/** Asks the user only when the permission is missing. */
-export async function askForCamera(): Promise<CameraAccess> {
-  const {granted, canAskAgain} = await Permissions.requestCameraPermissionsAsync()
-  return granted ? 'granted' : canAskAgain ? 'refused' : 'blocked'
-}
+import type {CameraProps} from './cameraTypes'
+import type {LocalFile} from './localFile'
 
 /** The text of the first QR code in a picture. */
-export const readQrCode = async (uri: string): Promise<string | undefined> =>
+export const readQrCode = async ({uri}: LocalFile): Promise<string | undefined> =>
   (await scanFromURLAsync(uri, ['qr']))[0]?.data
 
 /** The live picture, filling its parent. */

@@ -1,28 +1,12 @@
 // Expo's camera would fetch its QR decoder from a foreign host, so the browser's is driven directly.
 import {useEffect, useEffectEvent, useImperativeHandle, useRef} from 'react'
-import type {CameraAccess, CameraProps} from './cameraTypes'
+import type {CameraProps} from './cameraTypes'
+import type {LocalFile} from './localFile'
 
-const openCamera = async (facingMode?: string) => navigator.mediaDevices.getUserMedia({video: {facingMode}})
+const openCamera = async (facingMode: string) => navigator.mediaDevices.getUserMedia({video: {facingMode}})
 
 function stop(stream?: MediaStream) {
   for (const track of stream?.getTracks() ?? []) track.stop()
-}
-
-export const mayUseCamera = () =>
-  navigator.permissions.query({name: 'camera'}).then(
-    ({state}) => state === 'granted',
-    () => false,
-  )
-
-/** A computer without a camera refuses nothing: `Camera` then reports the error, and the album still serves. */
-export async function askForCamera(): Promise<CameraAccess> {
-  if (await mayUseCamera()) return 'granted'
-  try {
-    stop(await openCamera())
-  } catch (error) {
-    if (error instanceof DOMException && error.name === 'NotAllowedError') return 'blocked'
-  }
-  return 'granted'
 }
 
 /** On white, and at most 1000 pixels a side. */
@@ -45,9 +29,9 @@ async function decode(context: CanvasRenderingContext2D) {
   return jsQR(data, width, height)?.data
 }
 
-export async function readQrCode(uri: string) {
-  const image = Object.assign(new Image(), {src: uri})
-  await image.decode()
+export async function readQrCode({blob}: LocalFile) {
+  const image = Object.assign(new Image(), {src: URL.createObjectURL(blob!)})
+  await image.decode().finally(() => URL.revokeObjectURL(image.src))
   return decode(paint(image, image.naturalWidth, image.naturalHeight))
 }
 

@@ -1,8 +1,5 @@
 import type {Ref} from 'react'
 
-/** 'blocked': the system will not ask the user again. */
-export type CameraAccess = 'granted' | 'refused' | 'blocked'
-
 export type CameraHandle = {
   /** A JPEG picture in Base64. */
   takeStill: () => Promise<string | undefined>

@@ -1,8 +1,8 @@
-import {NativeModules} from 'react-native'
+import {nativeModule} from './nativeModule'
 
 type FaceCheckModule = {faceCheck: (callback: (status: number, value: unknown) => void) => void}
 
-const faceModule = (): FaceCheckModule | undefined => NativeModules.FaceCheckModule
+const faceModule = () => nativeModule<FaceCheckModule>('FaceCheckModule')
 
 /** Whether this build carries the native liveness capture. */
 export const hasFaceModule = () => Boolean(faceModule())

@@ -38,7 +38,13 @@ export function showFaceCode(username: string, type: number, bizCode: string) {
 }
 
 offer(showLoginCode, "Show the web site's login code; save its picture and scan it from the album")
-offer(showFaceCode, 'Show the code of a face check started on the web site: member, purpose, number', 'buyer', 2, 'RS01')
+offer(
+  showFaceCode,
+  'Show the code of a face check started on the web site: member, purpose, number',
+  'buyer',
+  2,
+  'RS01',
+)
 
 export function qrPicture(text: string) {
   const modules = toQR(text)
@@ -71,6 +77,8 @@ answer(Login.authorizedQRLogin, ({member, body}) => {
 })
 
 answer(Other.checkQRCode, ({member, body: {type, bizCode}}) => {
-  const ticket = faceTickets.findLast(row => row.userId === member.userId && row.type === type && row.bizCode === bizCode)
+  const ticket = faceTickets.findLast(
+    row => row.userId === member.userId && row.type === type && row.bizCode === bizCode,
+  )
   return ticket && isFresh(ticket) ? {result: true} : refuse(expired.msg)
 })

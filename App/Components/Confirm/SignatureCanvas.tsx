@@ -11,7 +11,13 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 
-const pen = {fill: 'none', stroke: Colors.black, strokeWidth: 3.5, strokeLinecap: 'round', strokeLinejoin: 'round'} as const
+const pen = {
+  fill: 'none',
+  stroke: Colors.black,
+  strokeWidth: 3.5,
+  strokeLinecap: 'round',
+  strokeLinejoin: 'round',
+} as const
 
 const pointOf = ({nativeEvent}: GestureResponderEvent) =>
   `${nativeEvent.locationX.toFixed(1)} ${nativeEvent.locationY.toFixed(1)}`

@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {deviceReport} from '@/Components/Safety/deviceReport'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {announceSent} from '@/Components/Sms/smsCode'
 import {Dialog} from '@/Kit/dialogs'
@@ -19,7 +20,7 @@ export async function confirmBySms(action: SmsAction, code: string, {isPrompt = 
   const confirmed = await sheet<true>(close => <PopInput sms={sms} isPrompt={isPrompt} close={close} />, {
     place: 'center',
   })
-  // REPORT
+  if (confirmed) deviceReport().then(report => Api.Other.impSafeAssure({...report, bizCode: code, catsName: sms.bizType}))
   return confirmed === true
 }
 

@@ -1,5 +1,5 @@
 import {lazy} from 'react'
-import {askForCamera} from '@/Device/Camera'
+import {checkCamera} from '@/Components/Upload/cameraCheck'
 import {captureByModule, hasFaceModule} from '@/Device/faceModule'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
@@ -33,10 +33,7 @@ export async function confirmFace(
 }
 
 async function captureFace() {
-  if ((await askForCamera()) !== 'granted') {
-    showToast('请前往手机设置打开渡鸥网APP相机权限后才可以使用该功能', 3000)
-    return undefined
-  }
+  if (!(await checkCamera('请前往手机设置打开渡鸥网APP相机权限后才可以使用该功能'))) return undefined
   const capture = hasFaceModule()
     ? readCapture(...(await captureByModule()))
     : await sheet<Capture>(close => <FaceCamera close={close} />, {place: 'full'})

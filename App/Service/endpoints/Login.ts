@@ -1,6 +1,6 @@
 import {get, post, postBare, postImg} from '../endpoint'
-import type {ScanLoginAnswer} from '../records/confirmations'
 import type {Outcome} from '../records/common'
+import type {ScanLoginAnswer} from '../records/confirmations'
 import type {
   AccountLogin,
   PasswordLogin,
@@ -34,8 +34,14 @@ export const Login = {
   closeUserStatus: postBare('userUrl', 'closeUser/queryApplyStatus'),
   smsCodeLogin: post<SmsLoginAnswer, [SmsLogin]>('userUrl', 'smsCodeLogin'),
   smsCodeAccountLogin: post<LoginInfo, [AccountLogin]>('userUrl', 'smsCodeAccountLogin'),
-  scannedLoginQRCode: post<ScanLoginAnswer, [{loginSource: number; checkToken: string}]>('userUrl', 'scannedLoginQRCode'),
-  authorizedQRLogin: post<ScanLoginAnswer, [{authorizedType: number; checkToken: string}]>('userUrl', 'authorizedQRLogin'),
+  scannedLoginQRCode: post<ScanLoginAnswer, [{loginSource: number; checkToken: string}]>(
+    'userUrl',
+    'scannedLoginQRCode',
+  ),
+  authorizedQRLogin: post<ScanLoginAnswer, [{authorizedType: number; checkToken: string}]>(
+    'userUrl',
+    'authorizedQRLogin',
+  ),
   getUpdateNotify: post('userUrl', 'qualificationUpdate/updateNotify'),
   removeRepeatNotify: postBare('userUrl', 'qualificationUpdate/removeRepeatNotify/{1}'),
   checkSpecialEnt: post('userUrl', 'anon/user/checkSpecialEnt'),

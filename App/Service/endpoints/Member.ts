@@ -16,5 +16,8 @@ export const Member = {
   listUserFriendByFriendEntIds: post('userUrl', 'friend/listUserFriendByFriendEntIds'),
   editFriendGroup: post('userUrl', 'v2/friend/editFriendGroup'),
   insertGroupFriend: post('userUrl', 'friendGroup/insertGroupFriend'),
-  checkRandomCode: post<Outcome, [{randomCode: string; username?: string}]>('userUrl', 'dataPermission/checkRandomCode'),
+  checkRandomCode: post<Outcome, [{randomCode: string; username?: string}]>(
+    'userUrl',
+    'dataPermission/checkRandomCode',
+  ),
 }

@@ -1,6 +1,6 @@
 import {get, post, postBare} from '../endpoint'
-import type {BusinessSms} from '../records/confirmations'
 import type {Outcome} from '../records/common'
+import type {BusinessSms} from '../records/confirmations'
 
 /** Member information, certification and signed applications. */
 export const MemberInfo = {
@@ -69,7 +69,10 @@ export const MemberInfo = {
   getUserBankUrl: get('userUrl', 'finance/getUserBankUrl'),
   getBusinessSmsVerifyInfo: postBare<{phone: string}, []>('userUrl', 'message/getBusinessSmsVerifyInfo'),
   sendBusinessSmsVerifyMessage: post<Outcome, [BusinessSms]>('userUrl', 'message/sendBusinessSmsVerifyMessage'),
-  verificationBusinessSmsMessage: post<Outcome, [{phoneVerifyCode: string; bizType: string}]>('userUrl', 'message/verificationBusinessSmsMessage'),
+  verificationBusinessSmsMessage: post<Outcome, [{phoneVerifyCode: string; bizType: string}]>(
+    'userUrl',
+    'message/verificationBusinessSmsMessage',
+  ),
   getConfirmPersonList: postBare('userUrl', 'confirmPerson/getConfirmPersonList'),
   getContactListForSelected: postBare('userUrl', 'confirmPerson/getContactListForSelected'),
   saveTradeConfirmPerson: post('userUrl', 'confirmPerson/saveTradeConfirmPerson'),
