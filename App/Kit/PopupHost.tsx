@@ -19,7 +19,7 @@ export function PopupHost() {
 }
 
 function PopupView({popup, shown}: {popup: Popup; shown: boolean}) {
-  const {title, place = 'bottom', modal, locked, content, dismiss} = popup
+  const {title, required, place = 'bottom', modal, locked, content, dismiss} = popup
   const insets = useSafeAreaInsets()
   const entrance = useEntrance()
   const onBack = useEffectEvent(() => locked || dismiss())
@@ -45,6 +45,7 @@ function PopupView({popup, shown}: {popup: Popup; shown: boolean}) {
       <Animated.View role="dialog" aria-label={title} aria-modal style={[panels[place], placed]}>
         {title !== undefined && (
           <View style={[styles.head, Helpers.center]}>
+            {required && <Text color="red">*</Text>}
             <Text role="heading" size="regular" color="word" bold lines={1}>
               {title}
             </Text>
@@ -82,6 +83,6 @@ const panels = StyleSheet.create({
 const styles = StyleSheet.create({
   hidden: {display: 'none'},
   scrim: {backgroundColor: Colors.scrim},
-  head: {height: 52, paddingHorizontal: 48},
+  head: {flexDirection: 'row', gap: 4, height: 52, paddingHorizontal: 48},
   close: {position: 'absolute', top: 4, right: 4},
 })

@@ -6,6 +6,8 @@ import {navigator} from '@/Utils/navigator'
 export type SheetOptions = {
   /** With a title the sheet also gets a close button. */
   title?: string
+  /** Marks the title with a red star: what the sheet asks for may not be left empty. */
+  required?: boolean
   /** 'free' is centred without a panel; 'full' covers the screen. */
   place?: 'bottom' | 'center' | 'right' | 'free' | 'full'
   /** A tap beside it does not close it. */

@@ -23,7 +23,8 @@ type Question = {
 
 /** Asks for a few words in a bottom sheet. Gives them as typed, or nothing when the user backs out. */
 export function askReason(question: Question) {
-  return sheet<string>(close => <ReasonForm {...question} close={close} />, {title: question.title})
+  const options = {title: question.title, required: Boolean(question.whenEmpty)}
+  return sheet<string>(close => <ReasonForm {...question} close={close} />, options)
 }
 
 function ReasonForm(props: Question & {close: Close<string>}) {
@@ -42,14 +43,6 @@ function ReasonForm(props: Question & {close: Close<string>}) {
         {text: ok, run: submit},
       ]}>
       <Column gap={6}>
-        {whenEmpty ? (
-          <Text size="note" color="gray6">
-            <Text size="note" color="red">
-              {'* '}
-            </Text>
-            必填
-          </Text>
-        ) : null}
         <Input
           aria-label={title}
           placeholder="请输入"

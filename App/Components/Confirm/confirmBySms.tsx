@@ -20,7 +20,8 @@ export async function confirmBySms(action: SmsAction, code: string, {isPrompt = 
   const confirmed = await sheet<true>(close => <PopInput sms={sms} isPrompt={isPrompt} close={close} />, {
     place: 'center',
   })
-  if (confirmed) deviceReport().then(report => Api.Other.impSafeAssure({...report, bizCode: code, catsName: sms.bizType}))
+  if (confirmed)
+    deviceReport().then(report => Api.Other.impSafeAssure({...report, bizCode: code, catsName: sms.bizType}))
   return confirmed === true
 }
 

@@ -69,7 +69,14 @@ function Computer({isOpen}: {isOpen: boolean}) {
       <Rect x={28} y={16} width={144} height={86} rx={4} fill={Colors.paleBlue} />
       <Circle cx={100} cy={46} r={13} fill="#A9C8F5" />
       <Path d="M74 86a26 22 0 0 1 52 0z" fill="#A9C8F5" />
-      <Circle cx={172} cy={106} r={19} fill={isOpen ? Colors.green : Colors.red} stroke={Colors.white} strokeWidth={4} />
+      <Circle
+        cx={172}
+        cy={106}
+        r={19}
+        fill={isOpen ? Colors.green : Colors.red}
+        stroke={Colors.white}
+        strokeWidth={4}
+      />
       <Path
         d={isOpen ? 'M164 106l6 6 10-11' : 'M172 98v9M172 114v.1'}
         fill="none"

@@ -30,7 +30,11 @@ export function NewVideo({videoUrl, closePop}: {videoUrl: string; closePop: () =
       </View>
       <View style={Helpers.fill}>
         <VideoView player={player} nativeControls={false} playsInline contentFit="contain" style={styles.video} />
-        <Pressable aria-hidden focusable={false} onPress={() => setPaused(true)} style={[Helpers.cover, Helpers.center]}>
+        <Pressable
+          aria-hidden
+          focusable={false}
+          onPress={() => setPaused(true)}
+          style={[Helpers.cover, Helpers.center]}>
           {status === 'loading' && <ActivityIndicator size="large" color={Colors.white} />}
           {status === 'error' && <Text color="disabled">视频加载失败</Text>}
         </Pressable>
