@@ -1,3 +1,4 @@
+import type {DocumentOptions} from '@/Components/Web/openDocument'
 import type {Id} from '@/Service/records/common'
 import type {RouteName} from '@/Utils/routeNames'
 
@@ -10,6 +11,7 @@ const screen = <RouteParams = Record<string, never>>(load: () => Promise<object>
 export const routes = {
   // Viewers
   CertificateImages: screen<{imgurl: string}>(() => import('@/Pages/Viewers/CertificateImages')),
+  WordWebView: screen<DocumentOptions & {url?: string}>(() => import('@/Pages/Viewers/WordWebView')),
   Logistics: screen<{billNo: string}>(() => import('@/Pages/Viewers/Logistics')),
   // Login, registration and passwords
   LoginPage: screen(() => import('@/Pages/Login/LoginPage')),

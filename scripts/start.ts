@@ -1,8 +1,12 @@
 // The local platform, and Expo's development server for the browser and for phones.
 import {spawn} from 'node:child_process'
+import {randomBytes} from 'node:crypto'
 import {existsSync} from 'node:fs'
 
 if (existsSync('.env')) process.loadEnvFile()
+// The app and the local platform's object store only have to agree on these.
+process.env.EXPO_PUBLIC_OBS_ACCESS_KEY_ID ||= randomBytes(10).toString('hex').toUpperCase()
+process.env.EXPO_PUBLIC_OBS_SECRET_ACCESS_KEY ||= randomBytes(20).toString('hex')
 await import('../LocalPlatform/main')
 console.log('The app: http://localhost:8081\n')
 

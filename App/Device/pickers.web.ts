@@ -14,7 +14,13 @@ function chooseFiles(options: {accept: string; multiple?: boolean; capture?: str
   })
 }
 
-const describe = (file: File): LocalFile => ({uri: '', name: file.name, type: file.type, size: file.size, blob: file})
+const describe = (file: File): LocalFile => ({
+  uri: '',
+  name: file.name,
+  type: file.type || 'application/octet-stream',
+  size: file.size,
+  blob: file,
+})
 
 async function shrink(file: File, {side, quality}: PhotoLimits) {
   const image = await createImageBitmap(file).catch(() => undefined)

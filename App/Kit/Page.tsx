@@ -1,5 +1,5 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
-import type {ReactNode} from 'react'
+import {type ReactNode, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Colors} from '@/Theme/Colors'
@@ -11,6 +11,7 @@ import {navigator} from '@/Utils/navigator'
 import {type Action, Actions, IconButton} from './Button'
 import {onHardwareBack} from './hardwareBack'
 import {Row} from './Layout'
+import {ResumeContext} from './ResumeContext'
 import {Text} from './Text'
 
 type BarProps = {
@@ -35,6 +36,7 @@ type Props = BarProps & {
 /** A screen's frame. Without a title it has no bar, and the screen minds the top safe area itself. */
 export function Page({title, right, onBack, footer, actions = [], scroll, white, children}: Props) {
   const {bottom} = useSafeAreaInsets()
+  const [scrollEnabled, setScrollEnabled] = useState(true)
   const hasFooter = Boolean(footer) || applicable(actions).length > 0
   return (
     <View style={[Helpers.fill, {backgroundColor: white ? Colors.white : Colors.ground}]}>
@@ -42,9 +44,10 @@ export function Page({title, right, onBack, footer, actions = [], scroll, white,
       {title !== undefined && <NavBar title={title} right={right} onBack={onBack} />}
       {scroll ? (
         <ScrollView
+          scrollEnabled={scrollEnabled}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.cards, {paddingBottom: Metrics.gap + (hasFooter ? 0 : bottom)}]}>
-          {children}
+          <ResumeContext value={setScrollEnabled}>{children}</ResumeContext>
         </ScrollView>
       ) : (
         <View style={Helpers.fill}>{children}</View>

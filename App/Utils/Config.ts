@@ -8,21 +8,25 @@ const remoteHosts = {
   '5': process.env.EXPO_PUBLIC_HOSTS_PRODUCTION,
 }
 
+/** A host that is not set must fail, not turn into an address relative to the page. */
+const unset = 'https://not-configured.invalid'
+
 function hostsOf(environment: Environment): Hosts {
   if (environment === '1' || environment === '2') return localHosts(process.env.EXPO_PUBLIC_LOCAL_HOST || 'localhost')
   const given: Partial<Hosts> = JSON.parse(remoteHosts[environment] || '{}')
-  // A host that is not set must fail, not turn into an address relative to the page.
-  const unset = 'https://not-configured.invalid'
   return {gateway: unset, socket: unset, web: unset, content: unset, partner: unset, business: unset, ...given}
 }
 
 function configure(stored?: unknown) {
   const environment = chooseEnvironment(stored, process.env.EXPO_PUBLIC_ENVIRONMENT)
+  const localHost = Number(environment) <= 2 ? hostsOf(environment).web : undefined
   return {
     environment,
     ...addresses(environment, hostsOf(environment)),
     /** The production H5 site, whatever the environment; the local platform plays it too. */
-    productionH5Url: addresses('5', hostsOf(Number(environment) <= 2 ? environment : '5')).h5HttpsUrl,
+    productionH5Url: addresses('5', hostsOf(localHost ? environment : '5')).h5HttpsUrl,
+    obsServerUrl: localHost ?? (process.env.EXPO_PUBLIC_OBS_SERVER_URL || unset),
+    officeViewerUrl: localHost ?? (process.env.EXPO_PUBLIC_OFFICE_VIEWER_URL || unset),
     isDebug: process.env.EXPO_PUBLIC_DEBUG === '1',
     isSandbox: false,
     phone: process.env.EXPO_PUBLIC_SERVICE_PHONE ?? '',

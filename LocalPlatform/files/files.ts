@@ -20,9 +20,9 @@ export const storedFile = (reference?: string | null) => files.get((reference ??
 
 export const isStoredFile = (reference?: string | null) => storedFile(reference) !== undefined
 
-site.get('/files/:name{.+}', context => {
+site.get('/files/:name{.+}', async (context, next) => {
   const file = files.get(context.req.param('name'))
-  if (!file) return context.notFound()
+  if (!file) return next()
   // Files share the H5 site's origin, which the app trusts: none may run a script.
   if (file.type !== 'application/pdf') context.header('Content-Security-Policy', 'sandbox')
   return context.body(file.bytes, 200, {'Content-Type': file.type, 'X-Content-Type-Options': 'nosniff'})

@@ -2,6 +2,10 @@ import {spawnSync} from 'node:child_process'
 import {rmSync} from 'node:fs'
 import {resolve} from 'node:path'
 
+// The platform, which runs in this process or its children, checks uploads against the same keys.
+process.env.EXPO_PUBLIC_OBS_ACCESS_KEY_ID = 'TESTUPLOADS'
+process.env.EXPO_PUBLIC_OBS_SECRET_ACCESS_KEY = 'for-tests-only'
+
 const env = {
   ...process.env,
   EXPO_OFFLINE: '1',

@@ -11,3 +11,34 @@ export const documentChecks = ({type, size}: Picked, kind?: 'pdf'): Check[] => [
   [kind === 'pdf' && type !== pdfType, '文件上传只支持pdf文件'],
   [size >= 10 * megabyte, '上传文件大小不能超过10MB'],
 ]
+
+/** PDF, Word, Excel and PowerPoint, old and new. */
+export const attachmentTypes = [
+  pdfType,
+  'application/msword',
+  'application/vnd.ms-excel',
+  'application/vnd.ms-powerpoint',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  'application/vnd.openxmlformats-officedocument.presentationml.presentation',
+]
+
+export const mostAttachments = 10
+
+const countChecks = (what: string, picked: number, held: number, most: number): Check[] => [
+  [held === 0 && picked > most, `${what}一次最多选择${most}份`],
+  [held + picked > most, `当前最多选择${most - held}份`],
+]
+
+export const albumChecks = (pictures: Picked[], held: number, most: number): Check[] => [
+  ...countChecks('图片', pictures.length, held, most),
+  [pictures.some(({type}) => !/^image\/(png|jpe?g)$/.test(type)), '图片上传仅支持PNG｜JPG｜JPEG格式'],
+  [pictures.some(({size}) => size >= 10 * megabyte), '图片上传文件大小不能超过10MB'],
+]
+
+export const videoChecks = ({name, size}: Picked): Check[] => [
+  [!/mp4/i.test(name), '视频上传只能选择mp4格式'],
+  [size > 500 * megabyte, '视频上传文件大小不能超过500MB'],
+]
+
+export const attachmentChecks = (picked: number, held: number) => countChecks('文件', picked, held, mostAttachments)

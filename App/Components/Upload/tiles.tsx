@@ -1,6 +1,8 @@
 import Camera from 'lucide-react-native/icons/camera'
 import X from 'lucide-react-native/icons/x'
-import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import type {ReactNode} from 'react'
+import {ActivityIndicator, type DimensionValue, StyleSheet, View} from 'react-native'
+import {Picture} from '@/Kit/Picture'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
@@ -30,6 +32,48 @@ export function RemoveMark({label, onPress}: {label: string; onPress: () => unkn
       <View style={[Helpers.center, styles.disc]}>
         <X size={13} strokeWidth={2.6} color={Colors.white} />
       </View>
+    </Tap>
+  )
+}
+
+export type SlotProps = {
+  /** The name and the text of the empty slot. */
+  label?: string
+  /** The uploaded picture; without it the slot is empty. */
+  url?: string | null
+  /** Gives the picture a cross, named "删除" and the picture's name. */
+  onRemove?: () => unknown
+  width?: DimensionValue
+  height?: DimensionValue
+  /** Drawn in the place of the dashed frame. */
+  children?: ReactNode
+}
+
+type Slot = SlotProps & {name?: string; busy?: boolean; onAdd: () => unknown}
+
+/** One picture, or the place where it is added. The picture is named like the empty slot unless `name` is given. */
+export function PhotoSlot({
+  label = '上传图片',
+  name,
+  url,
+  busy,
+  onAdd,
+  onRemove,
+  width = 96,
+  height = 96,
+  children,
+}: Slot) {
+  if (url) {
+    return (
+      <View style={{width, height}}>
+        <Picture url={url} label={name ?? label} style={Helpers.fill} />
+        {onRemove && <RemoveMark label={`删除${name ?? label}`} onPress={onRemove} />}
+      </View>
+    )
+  }
+  return (
+    <Tap label={label} onPress={onAdd} style={{width, height}}>
+      {children && !busy ? children : <EmptyTile text={busy ? '上传中...' : label} busy={busy} />}
     </Tap>
   )
 }

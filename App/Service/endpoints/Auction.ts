@@ -1,6 +1,7 @@
 import {get, post, postBare, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
-import type {Id, PageResult, Paging} from '../records/common'
+import type {Id, Outcome, PageResult, Paging} from '../records/common'
+import type {UploadTarget} from '../records/files'
 import type {EntAndContact} from '../records/lot'
 
 /** Auctions: lots, sign-ups, bids and offers. */
@@ -74,12 +75,12 @@ export const Auction = {
   restGetGdsInfo: post('tradeUrl', 'gdsMngProduct/restGetGdsInfo'),
   findTrdResultAnnByAucCode: post('tradeUrl', 'trdResultAnn/findTrdResultAnnByAucCode'),
   findTrdResultAnnByAucCodeAsset: post('tradeUrl', 'trdResultAnn/findTrdResultAnnByAucCodeAsset'),
-  getUploadInfo: post('tradeUrl', 'fileos/getUploadInfo'),
+  getUploadInfo: post<UploadTarget, [body: {bizType: number}]>('tradeUrl', 'fileos/getUploadInfo'),
   reviewRemakeDetail: postBare('tradeUrl', 'aucSeller/reviewRemakeDetail/{1}'),
   getSignStatusCount: postBare('tradeUrl', 'aucBuyer/getSignStatusCount/{1}'),
   getBuyerSignList: post('tradeUrl', 'aucBuyer/getBuyerSignList{?2}'),
   getBuyerSignDetail: postBare('tradeUrl', 'aucBuyer/getBuyerSignDetail/{1}'),
-  applyAucConfirm: post('tradeUrl', 'aucConfirm/applyAucConfirm'),
+  applyAucConfirm: post<Outcome, [body: {signCode: string}]>('tradeUrl', 'aucConfirm/applyAucConfirm'),
   closeInBackPayRemind: postBare('tradeUrl', 'aucSeller/closeInBackPayRemind'),
   queryServerTransmitTime: postBare('tradeUrl', 'aucBuyer/queryServerTransmitTime'),
   getAuctionForDataPermissionCheck: postBare('tradeUrl', 'aucBuyer/getAuctionForDataPermissionCheck'),

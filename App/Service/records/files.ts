@@ -3,3 +3,26 @@ export type Uploaded = {fileUrl: string; filePath: string; fileName?: string}
 
 /** A picture that travels inside a JSON body; `file` is its Base64 text. */
 export type InlineUpload = {file: string; fileName: string; bucket: string; fold: string}
+
+/** Where objects of one business type are stored. `buketName` is spelled so on the wire. */
+export type UploadTarget = {serverName: string; folder: string; buketName: string}
+
+export const UploadBiz = {auction: 2, listing: 3, purchase: 8, driverPhoto: 11} as const
+
+/** A picture, video or document in the object storage, or on its way there. */
+export type UploadFileItem = {
+  /** Of a file that the platform holds already. */
+  fileId?: number | null
+  fileName: string
+  /** Its address once it is stored; until then its name. */
+  filePath: string
+  /** The object's key, once it is stored. */
+  objectName?: string
+  /** How much has been sent, in percent; 100 only once it is stored. */
+  speed?: number
+  uuid?: string
+  failed?: boolean
+}
+
+/** Of an auction confirmation letter. */
+export const SealState = {notApplied: 0, underReview: 1, sealed: 2, rejected: 3} as const

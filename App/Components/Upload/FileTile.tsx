@@ -1,0 +1,45 @@
+import CirclePlay from 'lucide-react-native/icons/circle-play'
+import FileText from 'lucide-react-native/icons/file-text'
+import Trash from 'lucide-react-native/icons/trash'
+import {StyleSheet} from 'react-native'
+import {IconButton} from '@/Kit/Button'
+import {Column, Row} from '@/Kit/Layout'
+import {ProgressBar} from '@/Kit/ProgressBar'
+import {Text} from '@/Kit/Text'
+import type {UploadFileItem} from '@/Service/records/files'
+import {Colors} from '@/Theme/Colors'
+import {isStored} from './entries'
+
+function statusOf(file: UploadFileItem, isVideo: boolean) {
+  if (file.failed) return {text: '上传失败', color: 'red'} as const
+  if (!isStored(file)) return {text: `上传 ${file.speed}%`, color: 'mainTone'} as const
+  return {text: isVideo ? '上传完成' : '上传完成 100%', color: 'green'} as const
+}
+
+/** A video or a document, with how far its upload has come. */
+export function FileTile({file, isVideo, onRemove}: {file: UploadFileItem; isVideo: boolean; onRemove: () => void}) {
+  const Icon = isVideo ? CirclePlay : FileText
+  const {text, color} = statusOf(file, isVideo)
+  return (
+    <Row gap={0} style={styles.tile}>
+      <Icon size={26} strokeWidth={1.5} color={Colors.mainTone} />
+      <Column fill gap={6} style={styles.middle}>
+        <Row>
+          <Text fill size="note" color="word" lines={1}>
+            {file.fileName}
+          </Text>
+          <Text size="small" color={color}>
+            {text}
+          </Text>
+        </Row>
+        <ProgressBar percent={(file.speed ?? 100) / 100} color={color} />
+      </Column>
+      <IconButton icon={Trash} size={17} color="gray9" label={`删除${file.fileName}`} onPress={onRemove} />
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: {paddingVertical: 8, paddingLeft: 10, borderRadius: 8, backgroundColor: Colors.ground},
+  middle: {marginLeft: 10},
+})

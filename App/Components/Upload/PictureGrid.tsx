@@ -1,0 +1,91 @@
+import {lazy, Suspense} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {PhotoLimits} from '@/Device/localFile'
+import {Column} from '@/Kit/Layout'
+import {Picture} from '@/Kit/Picture'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import type {UploadFileItem} from '@/Service/records/files'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {entryKey, isStored, moved, type UploadList, without} from './entries'
+import {obsUpload} from './obsUpload'
+import {pickPictures} from './pickPictures'
+import {PhotoSlot, RemoveMark} from './tiles'
+
+const SortableGrid = lazy(async () => ({default: (await import('./SortableGrid')).SortableGrid}))
+
+type Props = UploadList & {
+  bizType: number
+  most: number
+  limits: PhotoLimits
+  /** The first picture is the goods' main one. */
+  hasMain?: boolean
+}
+
+export function PictureGrid({files, onChange, bizType, most, limits, hasMain}: Props) {
+  const add = async () => obsUpload(await pickPictures(limits, files.length, most), {kind: 'image', bizType, onChange})
+  const move = (from: number, to: number) => onChange(now => moved(now, from, to))
+
+  const cells = files.map((file, index) => (
+    <View key={entryKey(file)} style={Helpers.fill}>
+      <Thumbnail file={file} />
+      {hasMain && index === 0 && <Badge text="商品主图" fill={Colors.mainTone} />}
+      {hasMain && index > 0 && (
+        <Tap onPress={() => move(index, 0)} style={styles.makeMain}>
+          <Badge text="设为主图" fill={Colors.scrim} />
+        </Tap>
+      )}
+      <RemoveMark label={`删除${file.fileName}`} onPress={() => onChange(without(file))} />
+    </View>
+  ))
+
+  return (
+    <Column gap={10}>
+      <Text size="small" color="gray9">
+        {`您最多上传${most}张图片，图片大小不能超过10MB，支持图片格式：PNG、JPG、JPEG;`}
+      </Text>
+      <Suspense>
+        <SortableGrid
+          cells={cells}
+          fixed={files.length < most && <PhotoSlot label="添加图片" width="100%" height="100%" onAdd={add} />}
+          onMove={move}
+        />
+      </Suspense>
+    </Column>
+  )
+}
+
+function Thumbnail({file}: {file: UploadFileItem}) {
+  if (isStored(file)) return <Picture url={file.filePath} label={file.fileName} style={Helpers.fill} />
+  return (
+    <View style={[Helpers.fillCenter, styles.pending, file.failed && {backgroundColor: Colors.paleRed}]}>
+      <Text size="small" color={file.failed ? 'red' : 'mainTone'}>
+        {file.failed ? '上传失败' : `${file.speed}%`}
+      </Text>
+    </View>
+  )
+}
+
+function Badge({text, fill}: {text: string; fill: string}) {
+  return (
+    <View style={[styles.badge, {backgroundColor: fill}]}>
+      <Text size="tiny" color="white">
+        {text}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pending: {borderRadius: 8, backgroundColor: Colors.paleBlue},
+  makeMain: {position: 'absolute', width: 56, height: Metrics.touch},
+  badge: {
+    position: 'absolute',
+    paddingVertical: 3,
+    paddingHorizontal: 6,
+    borderTopLeftRadius: 8,
+    borderBottomRightRadius: 8,
+  },
+})

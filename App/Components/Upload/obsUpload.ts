@@ -1,0 +1,51 @@
+import type {LocalFile} from '@/Device/localFile'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {UploadFileItem, UploadTarget} from '@/Service/records/files'
+import {hideLoading, showLoading, showToast} from '@/Utils/feedback'
+import {randomUuid} from '@/Utils/ids'
+import {percentSent, type UploadList} from './entries'
+import {objectKey, type UploadKind} from './objectKeys'
+
+type Upload = {kind: UploadKind; bizType: number; onChange?: UploadList['onChange']}
+
+/**
+ * Appends the files to their list and sends them to the object storage side by side. Gives the addresses of those
+ * that were stored. A video takes minutes, so it alone goes without the loading pop-up.
+ */
+export async function obsUpload(files: LocalFile[], upload: Upload) {
+  if (files.length === 0) return []
+  const blocks = upload.kind !== 'video'
+  if (blocks) showLoading('上传中...')
+  try {
+    const target = await Api.Auction.getUploadInfo({bizType: upload.bizType})
+    if (failed(target)) return []
+    const addresses = await Promise.all(files.map(file => store(file, target, upload)))
+    return addresses.filter(address => address !== undefined)
+  } finally {
+    if (blocks) hideLoading()
+  }
+}
+
+async function store(file: LocalFile, target: UploadTarget, {kind, onChange}: Upload) {
+  const uuid = randomUuid()
+  const report = (news: Partial<UploadFileItem>) =>
+    onChange?.(entries =>
+      entries.map(entry => (entry.uuid === uuid && !entry.objectName ? {...entry, ...news} : entry)),
+    )
+  onChange?.(entries => [...entries, {uuid, fileName: file.name, filePath: file.name, speed: 0}])
+
+  const objectName = objectKey(kind, target.folder, file)
+  try {
+    const {putObject} = await import('./putObject')
+    await putObject(target.buketName, objectName, file, (sent, total) => report({speed: percentSent(sent, total)}))
+  } catch (error) {
+    console.log('上传失败', String(error).replace(/Signature=\S*/g, 'Signature=***'))
+    report({failed: true})
+    showToast('上传失败')
+    return undefined
+  }
+  const filePath = `${target.serverName}/${objectName}`
+  report({objectName, filePath, speed: 100})
+  return filePath
+}

@@ -1,0 +1,3 @@
+import {download} from './download.web'
+
+export const saveDocument = (url: string, fileName: string) => download(url, () => fileName)

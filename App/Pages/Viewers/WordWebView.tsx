@@ -1,0 +1,78 @@
+import Share from 'lucide-react-native/icons/share-2'
+import {useEffect, useState} from 'react'
+import {PdfView} from '@/Device/PdfView'
+import {saveDocument} from '@/Device/saveDocument'
+import {WebFrame} from '@/Device/WebFrame'
+import {shareFile, shareToasts} from '@/Device/weChat'
+import {IconButton} from '@/Kit/Button'
+import {NotContent} from '@/Kit/NotContent'
+import {NoticeBar} from '@/Kit/NoticeBar'
+import {Page} from '@/Kit/Page'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {Config} from '@/Utils/Config'
+import {hideLoading, showLoading, showToast} from '@/Utils/feedback'
+import {navigator, useParams} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useCan} from '@/Utils/signedIn'
+import {type DocumentView, documentView, downloadName, letterOffers} from './documentView'
+
+/** The viewer of the platform's documents; see `openDocument`. */
+export function WordWebView() {
+  const {url, title, allUrl, name, downloadTrue, signCode = '', ...letter} = useParams<'WordWebView'>()
+  const view = documentView(url, Boolean(allUrl), Config.officeViewerUrl)
+  const offers = letterOffers(letter, useCan())
+  const toDownload = downloadTrue ? view?.url : undefined
+
+  useEffect(() => {
+    if (toDownload) download(toDownload, downloadName(name))
+  }, [toDownload, name])
+
+  return (
+    <Page
+      title={title || '文件预览'}
+      right={view && offers.share && <IconButton icon={Share} label="分享" onPress={() => shareLetter(view.url)} />}
+      actions={[{when: offers.apply, text: '申请盖章', run: () => applyForSeal(signCode)}]}>
+      {offers.notice && <NoticeBar text=" 如需下载，可转发至微信或前往PC端下载 " />}
+      {view ? <Document key={view.url} {...view} /> : <NotContent />}
+    </Page>
+  )
+}
+
+/** A host that never answers must not lock the user in behind the loading pop-up. */
+const longestWait = 8000
+
+function Document({kind, url}: DocumentView) {
+  const [state, setState] = useState<'loading' | 'shown' | 'broken'>('loading')
+
+  useEffect(() => {
+    if (state !== 'loading') return
+    showLoading()
+    const timer = setTimeout(() => setState('shown'), longestWait)
+    return () => {
+      clearTimeout(timer)
+      hideLoading()
+    }
+  }, [state])
+
+  if (state === 'broken') return <NotContent text="文件加载失败" />
+  if (kind === 'web') return <WebFrame url={url} onLoadEnd={() => setState('shown')} />
+  return <PdfView url={url} onSettled={loaded => setState(loaded ? 'shown' : 'broken')} />
+}
+
+async function download(url: string, fileName: string) {
+  showToast('开始下载')
+  showToast((await saveDocument(url, fileName)) ? '下载完成' : '下载失败')
+}
+
+async function shareLetter(url: string) {
+  const toast = shareToasts[await shareFile(url, '网络竞价成功确认书.pdf')]
+  if (toast) showToast(toast)
+}
+
+async function applyForSeal(signCode: string) {
+  const answer = await run(() => Api.Auction.applyAucConfirm({signCode}))
+  if (failed(answer) || !answer.result) return
+  showToast('申请成功')
+  navigator.goBack()
+}

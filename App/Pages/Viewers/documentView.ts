@@ -1,0 +1,37 @@
+import {SealState} from '@/Service/records/files'
+import {isWebAddress} from '@/Utils/webAddress'
+
+export type DocumentView = {kind: 'pdf' | 'web'; url: string}
+
+function pdfAddress(url: string) {
+  if (!/[\u4e00-\u9fa5]/.test(url)) return url
+  return url
+    .replace(/[\u4e00-\u9fff（）〔{}[\]]/g, encodeURIComponent)
+    .replaceAll('(', '%28')
+    .replaceAll(')', '%29')
+    .replace(/\s/g, '')
+}
+
+/** Which view shows a document, and from which address; nothing for an address that is not http(s). */
+export function documentView(url: unknown, allUrl: boolean, officeViewer: string): DocumentView | undefined {
+  if (!isWebAddress(url)) return undefined
+  if (url.includes('.pdf')) return {kind: 'pdf', url: pdfAddress(url)}
+  return {kind: 'web', url: allUrl ? url : `${officeViewer}/op/view.aspx?src=${encodeURIComponent(url)}`}
+}
+
+/** The name may come from a link, so it cannot name a folder. */
+export const downloadName = (name?: string) => `${String(name || '文件').replace(/[/\\:%#?]/g, '_')}01.pdf`
+
+type Letter = {isMyBid?: string | number; isConfirm?: number}
+
+/** What the viewer offers for the buyer's auction confirmation letter. */
+export function letterOffers({isMyBid, isConfirm}: Letter, can: (code: string) => boolean) {
+  const isLetter = Number(isMyBid) === 1
+  const seal = Number.parseInt(String(isConfirm), 10)
+  const mayApply = can('buy:myBid:applyAucConfirm') || can('buy:auctionDirectPurchase:applyAucConfirm')
+  return {
+    notice: seal === SealState.sealed,
+    share: isLetter && seal === SealState.sealed,
+    apply: isLetter && mayApply && (seal === SealState.notApplied || seal === SealState.rejected),
+  }
+}
