@@ -181,3 +181,11 @@ test('what a member must show for that recovery follows the certification', asyn
   await uncertified.sees('未认证资料，请先进行认证', '前往认证')
   await uncertified.seesNo('提交审核')
 })
+
+test('the template of the letter of responsibility is shown and saved', async ({app}) => {
+  await app.start('buyer')
+  await app.open('ForgetPayPasswordFirst')
+  const [download] = await Promise.all([app.page.waitForEvent('download'), app.tap('点击下载模板')])
+  expect(download.suggestedFilename()).toBe('密码管理责任书（企业）01.pdf')
+  await app.isOn('WordWebView')
+})
