@@ -30,6 +30,9 @@ export const routes = {
   // Personal centre and settings
   // Auctions
   // Signing up for auctions
+  MyBid: screen<{assetAucStatus: number}>(() => import('@/Pages/MyBid/MyBid')),
+  /** The two texts, a card's auction state and result, only give the title. */
+  BidDetail: screen<{id: Id; textStatusOne?: string; textStatusTwo?: string}>(() => import('@/Pages/MyBid/BidDetail')),
   // Payments
   // Addresses and contacts
   AddressWithPerson: screen(() => import('@/Pages/Addresses/AddressWithPerson')),

@@ -13,6 +13,7 @@ import './h5/services'
 import './members/services'
 import './lots/services'
 import './videos/services'
+import './myBids/services'
 import './addresses/services'
 import './money/services'
 

@@ -3,7 +3,6 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import type {Option} from './dialogs'
-import {Row} from './Layout'
 import {Tap} from './Tap'
 import {Text} from './Text'
 
@@ -17,7 +16,7 @@ type Props<Value> = {
 /** A wrapping row of choices, of which at most one is chosen. */
 export function Chips<Value>({options, value, onChange}: Props<Value>) {
   return (
-    <Row wrap style={styles.row}>
+    <View style={styles.row}>
       {options.map((option, index) => {
         const chosen = option.value === value
         return (
@@ -35,12 +34,12 @@ export function Chips<Value>({options, value, onChange}: Props<Value>) {
           </Tap>
         )
       })}
-    </Row>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: {rowGap: 0},
+  row: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8},
   touch: {minWidth: '31%', maxWidth: '100%', height: Metrics.touch, justifyContent: 'center'},
   chip: {
     height: 36,

@@ -14,8 +14,10 @@ import {Text} from './Text'
 export type Days = {from: string; to: string}
 
 export type DayRules = {
-  /** The earliest day of either box. Without it, and without a start day, the end box begins today. */
+  /** The earliest day of either box. */
   min?: string
+  /** The end box's earliest day while there is no start day; without it `min`, or else today. */
+  endMin?: string
   max?: string
   /** Refuses a start day after the end day. */
   ordered?: boolean
@@ -29,6 +31,7 @@ export function DayRange({
   to,
   onChange,
   min,
+  endMin = min,
   max,
   ordered,
   bare,
@@ -41,7 +44,7 @@ export function DayRange({
   }
 
   async function pickEnd() {
-    const day = await pickDate({title: placeholders[1], value: to, min: from || min || new Date(), max})
+    const day = await pickDate({title: placeholders[1], value: to, min: from || endMin || new Date(), max})
     if (day && passes([[day < dayOf(from), '截止时间不得小于开始时间']]))
       onChange({from, to: bare ? day : `${day} 23:59:59`})
   }

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View} from 'react-native'
+import {ActivityIndicator, FlatList, type FlatListProps, ScrollView, type ScrollViewProps, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -76,6 +76,7 @@ export function PagedList<Row>({
       onEndReached={focused ? list.more : undefined}
       onEndReachedThreshold={0.3}
       onScroll={onScroll}
+      renderScrollComponent={scrollView}
       windowSize={11}
       keyboardShouldPersistTaps="handled"
       style={Helpers.fill}
@@ -83,6 +84,11 @@ export function PagedList<Row>({
     />
   )
 }
+
+/** The browser repeats its last scroll event a moment later; from a screen covered by then, it reads offset 0. */
+const scrollView = ({onScroll, ...props}: ScrollViewProps) => (
+  <ScrollView {...props} onScroll={event => event.nativeEvent.layoutMeasurement.height > 0 && onScroll?.(event)} />
+)
 
 /** Always of one height: a list whose length changes asks for more again, also after a failure. */
 export function ListFooter({list}: {list: Pick<Paged<unknown>, 'hasMore' | 'loading' | 'more'>}) {

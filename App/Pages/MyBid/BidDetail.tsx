@@ -1,0 +1,97 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import {StyleSheet, View} from 'react-native'
+import {TaxTag} from '@/Components/Lot/TaxTag'
+import {openDocument} from '@/Components/Web/openDocument'
+import {TextButton} from '@/Kit/Button'
+import {notice} from '@/Kit/dialogs'
+import {Card, Divider, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {Page} from '@/Kit/Page'
+import {Rows, Section} from '@/Kit/Rows'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import type {BuyerSignDetail} from '@/Service/records/buyerSign'
+import {Colors} from '@/Theme/Colors'
+import {formatNum} from '@/Utils/format'
+import {navigator, useParams} from '@/Utils/navigator'
+import {useLoad} from '@/Utils/useLoad'
+import {LetterCard} from './LetterCard'
+import {SignedGoods} from './SignedGoods'
+import {amountRows, contractRows, deliveryRows, detailTitle, hasResultNotice, isDealt} from './signUpTexts'
+
+/** One of the buyer's sign-ups, with its auction's terms. */
+export function BidDetail() {
+  const {id, textStatusOne, textStatusTwo} = useParams<'BidDetail'>()
+  const {data: sign, failure} = useLoad({key: id, load: () => Api.Auction.getBuyerSignDetail(id!), enabled: Boolean(id)})
+
+  return (
+    <Page
+      title={detailTitle(textStatusOne, textStatusTwo)}
+      scroll
+      actions={[
+        {
+          text: '结果公告',
+          look: 'hollow',
+          when: sign && hasResultNotice(sign),
+          run: () => openDocument(sign?.fileUrl, {title: '结果公告'}),
+        },
+      ]}>
+      {sign && (
+        <>
+          <Summary sign={sign} />
+          <LetterCard letter={sign.aucConfirmResDTO} />
+          <Section title="交收信息" rows={deliveryRows(sign)} />
+          <Section
+            title="合同约定"
+            rows={contractRows(sign).map(row =>
+              row.explained ? {...row, value: <Explained text={row.value} explanation={sign.buyerDepositDesc} />} : row,
+            )}
+          />
+        </>
+      )}
+      {!sign && (failure || !id) ? <NotContent /> : null}
+    </Page>
+  )
+}
+
+function Summary({sign}: {sign: BuyerSignDetail}) {
+  return (
+    <Card gap={12}>
+      <Row gap={0} style={styles.line}>
+        <Text color="word" bold fill lines={1}>{`秒杀单号:${sign.aucCode}`}</Text>
+        <TextButton text="商品详情" onPress={() => navigator.navigate('AuctionCenterDetails', {id: sign.aucId})} />
+        <ChevronRight size={16} color={Colors.mainTone} />
+      </Row>
+      <Divider />
+      <SignedGoods
+        sign={sign}
+        size={72}
+        tag={<TaxTag flag={sign.taxPriceFlag} />}
+        price={`￥${formatNum(isDealt(sign) ? sign.winnerPrice : sign.price)}`}
+        quantity={`x${sign.count}`}
+      />
+      <Rows rows={amountRows(sign)} />
+      <Divider />
+      <Row align="baseline" style={styles.total}>
+        <Text color="gray6">实际支付</Text>
+        <Text size="title" color="red" bold>{`￥${formatNum(sign.realPay)}`}</Text>
+      </Row>
+    </Card>
+  )
+}
+
+function Explained({text, explanation}: {text?: string; explanation?: string}) {
+  return (
+    <>
+      <Text color="word">{text}</Text>
+      <View style={styles.line}>
+        <TextButton text="查看说明" onPress={() => notice({message: explanation, ok: '确认'})} />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {height: 20, justifyContent: 'center'},
+  total: {justifyContent: 'flex-end'},
+})

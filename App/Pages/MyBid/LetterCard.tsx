@@ -1,0 +1,78 @@
+import ChevronsRight from 'lucide-react-native/icons/chevrons-right'
+import CircleCheck from 'lucide-react-native/icons/circle-check'
+import CircleDashed from 'lucide-react-native/icons/circle-dashed'
+import CircleEllipsis from 'lucide-react-native/icons/circle-ellipsis'
+import CircleX from 'lucide-react-native/icons/circle-x'
+import Stamp from 'lucide-react-native/icons/stamp'
+import {Fragment} from 'react'
+import {openDocument} from '@/Components/Web/openDocument'
+import {TextButton} from '@/Kit/Button'
+import {Can} from '@/Kit/Can'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {NoticeBar} from '@/Kit/NoticeBar'
+import {Text} from '@/Kit/Text'
+import {type ConfirmLetter, letterState} from '@/Service/records/buyerSign'
+import {Colors} from '@/Theme/Colors'
+
+const marks = {
+  done: {Icon: CircleCheck, color: 'mainTone'},
+  current: {Icon: CircleEllipsis, color: 'amber'},
+  rejected: {Icon: CircleX, color: 'red'},
+  ahead: {Icon: CircleDashed, color: 'gray9'},
+} as const
+
+const steps = ['申请盖章', '平台审核', '已完成']
+
+const progress: Record<number, (keyof typeof marks)[] | undefined> = {
+  [letterState.inReview]: ['done', 'current', 'ahead'],
+  [letterState.sealed]: ['done', 'done', 'done'],
+  [letterState.rejected]: ['current', 'rejected', 'ahead'],
+}
+
+/** The letter that confirms a won auction, and how far its seal has come. */
+export function LetterCard({letter}: {letter?: ConfirmLetter}) {
+  const state = letter?.confirmType
+  if (!letter || state === undefined || state === null) return null
+  const reached = progress[state]
+  const open = () =>
+    openDocument(letter.fileUrl, {title: '网络秒杀成功确认书', isMyBid: '1', isConfirm: state, signCode: letter.signCode})
+
+  return (
+    <Card gap={12}>
+      <Row style={{height: 24}}>
+        <Stamp size={18} color={Colors.mainTone} />
+        <Text role="heading" size="large" color="word" bold fill>
+          秒杀成功确认书
+        </Text>
+        <Can code="buy:myBid:getAucConfirmInfo">
+          <TextButton
+            text={state === letterState.ready || state === letterState.rejected ? '申请盖章' : '查看'}
+            onPress={open}
+          />
+        </Can>
+      </Row>
+      <Text size="small" color="gray9">
+        *如需下载打印，请先“申请盖章”，平台审核后，可下载打印
+      </Text>
+      {reached && (
+        <Row>
+          {reached.map((mark, index) => {
+            const {Icon, color} = marks[mark]
+            return (
+              <Fragment key={steps[index]}>
+                {index > 0 && <ChevronsRight size={18} color={mark === 'ahead' ? Colors.disabled : Colors.mainTone} />}
+                <Column fill align="center" gap={4}>
+                  <Icon size={26} color={Colors[color]} />
+                  <Text size="small" color={color}>
+                    {steps[index]}
+                  </Text>
+                </Column>
+              </Fragment>
+            )
+          })}
+        </Row>
+      )}
+      {state === letterState.rejected && <NoticeBar tone="red" text={`驳回原因：${letter.confirmDescription ?? ''}`} />}
+    </Card>
+  )
+}

@@ -1,0 +1,62 @@
+import {useState} from 'react'
+import type {FilterField} from '@/Kit/FilterForm'
+import {ListScreen} from '@/Kit/ListScreen'
+import {Api} from '@/Service/Api'
+import {AuctionOf} from '@/Service/records/auction'
+import {newestFirst} from '@/Service/records/common'
+import {Channel} from '@/Service/records/lot'
+import {useParams} from '@/Utils/navigator'
+import {useFilter} from '@/Utils/useFilter'
+import {useLoad} from '@/Utils/useLoad'
+import {usePagedList} from '@/Utils/usePagedList'
+import {BidItem} from './BidItem'
+
+const noFilter = {
+  aucCode: '',
+  aucType: '',
+  beginTimeStart: '',
+  beginTimeEnd: '',
+  username: '',
+  projectName: '',
+  goodsName: '',
+  entId: '',
+}
+
+const fields: FilterField<typeof noFilter>[] = [
+  {label: '秒杀编号', name: 'aucCode', placeholder: '请输入秒杀编号'},
+  {label: '竞买开始时间', from: 'beginTimeStart', to: 'beginTimeEnd', endMin: '2000-01-01'},
+  {label: '品名', name: 'goodsName', placeholder: '请输入品名'},
+]
+
+/** The buyer's sign-ups for the auction centre's lots. */
+export function MyBid() {
+  const {assetAucStatus} = useParams<'MyBid'>()
+  const [tab, setTab] = useState(0)
+  const filter = useFilter(noFilter)
+  const {data: counts = [], reload: recount} = useLoad({
+    load: () => Api.Auction.getSignStatusCount(Channel.mall),
+    quiet: true,
+  })
+  const status = tab === 0 ? '' : (counts[tab]?.status ?? '')
+  const signUps = usePagedList({
+    key: [status, filter.key],
+    load: page =>
+      Api.Auction.getBuyerSignList({...filter.values, status, marketAucStatus: Channel.mall}, newestFirst(page)),
+    onFocus: 'more',
+  })
+
+  return (
+    <ListScreen
+      title={Number(assetAucStatus) === AuctionOf.asset ? '资产秒杀' : '我的秒杀'}
+      filter={filter}
+      search={{name: 'aucCode', placeholder: '请输入秒杀单号'}}
+      fields={fields}
+      drawer={{resetStaysOpen: true, onApply: recount}}
+      tabs={counts.map(({statusStr, statusCount}, index) => ({title: statusStr, badge: index > 0 ? statusCount : 0}))}
+      tab={tab}
+      onTab={setTab}
+      list={signUps}
+      card={sign => <BidItem sign={sign} />}
+    />
+  )
+}

@@ -1,0 +1,74 @@
+import {AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
+import {BondType, DeliveryType, PaymentType} from '@/Service/records/lot'
+import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
+import {formatNum} from '@/Utils/format'
+
+export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
+
+/** The foot of a sign-up's card. */
+export function standingOf(sign: BuyerSign) {
+  if (sign.aucStatusStr4WX === '秒杀中')
+    return {label: '正在进行:', color: 'red', time: `预计 ${sign.finishTime}结束`} as const
+  if (sign.aucStatusStr4WX === '即将开始')
+    return {label: '即将开始:', color: 'green', time: `预计 ${sign.beginTime}开始`} as const
+  return {label: isWon(sign) ? '已中标:' : '未中标:', color: 'gray6', time: ` ${sign.finishTime}结束`} as const
+}
+
+export function detailTitle(auctionState?: string, result?: string) {
+  if (auctionState === '秒杀中') return '正在进行'
+  if (auctionState === '即将开始') return auctionState
+  return result === '已中标' || result === '未中标' ? result : ''
+}
+
+export const isDealt = (sign: BuyerSignDetail) => sign.status === AuctionStatus.dealt
+export const hasResultNotice = (sign: BuyerSignDetail) => sign.status === AuctionStatus.unsold || isDealt(sign)
+
+const paysFirst = (sign: BuyerSignDetail) => sign.paymentType === PaymentType.atBill || sign.paymentType === PaymentType.atInspection
+const yuan = (amount?: number) => `￥${formatNum(amount)}`
+const yesOrNo = (flag?: number) => (flag === 1 ? '是' : '否')
+
+export const amountRows = (sign: BuyerSignDetail) => [
+  {label: '报名时间：', value: sign.gmtCreate},
+  {label: paysFirst(sign) ? '保证金：' : '预付金额：', value: yuan(sign.bondPrice)},
+  {label: '服务费：', value: yuan(sign.serviceFeePrice)},
+  {label: isDealt(sign) ? '货款合计：' : '货款预计：', value: yuan(sign.amount)},
+]
+
+export const deliveryRows = (sign: BuyerSignDetail) => [
+  {label: '交收方式', value: sign.deliveryType === DeliveryType.online ? '线上交收' : '线下交收'},
+  {label: '计重方式', value: sign.weightType === 1 ? '过磅' : '理计'},
+  {
+    label: '配送方式',
+    value: {1: '买方自提', 2: '卖方配送'}[sign.distributionType] ?? '第三方物流',
+    when: sign.assetAucStatus !== AuctionOf.asset,
+  },
+  {label: '发票方式', value: sign.receiptType === 1 ? '增值税发票' : '线下发票'},
+  {label: '存货地', value: sign.stockAddrStr},
+  {label: '详细地址', value: `${sign.stockAddrStr ?? ''} ${sign.stockAddrDetail ?? ''}`},
+  {label: '备注', value: sign.remake || '无'},
+]
+
+/** A row that is `explained` carries the link "查看说明". */
+export function contractRows(sign: BuyerSignDetail) {
+  const [asset, goods] = [sign.assetAucStatus === AuctionOf.asset, sign.assetAucStatus === AuctionOf.goods]
+  const online = sign.deliveryType === DeliveryType.online
+  const offlineMargin = sign.buyerDepositType === MarginWay.offline
+  const payment = {1: '先款后货(废除)', 2: '先款后货'}[sign.paymentType] ?? '预付款'
+  const shares = `验货后付${sign.inspectGoodsRatio ?? ''}%，验票后付${sign.inspectTicketRatio ?? ''}%`
+  const margin = (side: string, amount?: number) => `${side}${amount ?? ''}${sign.bondType === BondType.amount ? '元' : '%'}；`
+  const margins = (paysFirst(sign) ? margin('买方', sign.buyerDeposit) : '') + margin('卖方', sign.sellerDeposit)
+  const fee = `${sign.marketServiceFeeRatio ?? ''} ${sign.marketServiceFeeTypeStr ?? ''}`
+  return [
+    {label: '付款方式', value: `${payment}；${online && paysFirst(sign) ? shares : ''}`},
+    {label: '保证金方式', value: `${sign.bondTypeStr ?? ''}；${margins}`},
+    {label: '买方保证金方式', value: sign.buyerDepositTypeStr, explained: true, when: goods && offlineMargin},
+    {label: '买方保证金方式', value: `线上支付${offlineMargin ? '/线下支付' : ''}`, explained: offlineMargin, when: asset},
+    {label: '保证金抵货款', value: yesOrNo(sign.bondDeductGoodsStatus), when: paysFirst(sign) && !asset},
+    {label: '卖方服务费由买方承担', value: yesOrNo(sign.sellerServiceFeeStatus), when: goods},
+    {label: '买方服务费', value: fee, when: !goods},
+    {label: '付款截止日', value: `生成订单后${sign.paymentDate ?? ''}天`},
+    {label: '交收截止日', value: `生成合同后${sign.deliverDate ?? ''}天`, when: online},
+    {label: '验票截止日', value: `生成合同后${sign.inspectticketDate ?? ''}天`, when: online},
+    {label: '支持电子签', value: yesOrNo(sign.esignType)},
+  ]
+}
