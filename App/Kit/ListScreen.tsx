@@ -88,7 +88,7 @@ function isNarrowed<Values>(
 ) {
   return fields
     .flatMap(field => ('name' in field ? [field.name] : 'from' in field ? [field.from, field.to] : []))
-    .some(name => name !== shown && (values[name] || '') !== (empty[name] || ''))
+    .some(name => name !== shown && (values[name] ?? '') !== (empty[name] ?? ''))
 }
 
 const styles = StyleSheet.create({

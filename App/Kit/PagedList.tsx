@@ -1,5 +1,13 @@
 import type {ReactNode} from 'react'
-import {ActivityIndicator, FlatList, type FlatListProps, ScrollView, type ScrollViewProps, StyleSheet, View} from 'react-native'
+import {
+  ActivityIndicator,
+  FlatList,
+  type FlatListProps,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'

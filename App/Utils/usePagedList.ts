@@ -65,11 +65,11 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
   const focused = useFocused()
   const [state, setState] = useState<State>(nothing)
   const held = useRef(state)
-  const latest = useRef({id, load, enabled})
+  const latest = useRef({id, load, enabled, focused})
   const turn = useRef({popUp: false})
 
   useLayoutEffect(() => {
-    latest.current = {id, load, enabled}
+    latest.current = {id, load, enabled, focused}
   })
 
   function hold(changes: Partial<State>) {
@@ -89,7 +89,7 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     const source = before.load ?? latest.current.load
     endTurn()
     const mine = turn.current
-    mine.popUp = !quiet && (loading === 'first' || loading === 'reload')
+    mine.popUp = !quiet && latest.current.focused && (loading === 'first' || loading === 'reload')
     if (mine.popUp) showLoading()
     hold(loading === 'first' ? {...nothing, answer: undefined, id: latest.current.id, loading} : {loading})
 

@@ -8,11 +8,12 @@ import {timeText} from '../core/clock'
 import {answer} from '../core/handlers'
 import {holds, pageOf, within} from '../core/paging'
 import {found} from '../core/refuse'
+import {documentUrl} from '../files/documents'
+import {confirmationLetter} from '../files/letters'
 import {winningBid} from '../lots/auctionCourse'
 import {auctionById, bidsOn, type StoredSign, signs} from '../lots/auctions'
 import {auctionDetail} from '../lots/auctionViews'
 import type {Member} from '../members/members'
-import {letterOf, resultNoticeOf} from './letters'
 
 /** In the order of the tabs. */
 const standings = {
@@ -64,6 +65,8 @@ function rowOf(sign: StoredSign) {
   } satisfies BuyerSign
 }
 
+const signCodeOf = (sign: StoredSign) => `BM${sign.signId}`
+
 function detailOf(sign: StoredSign, member: Member): BuyerSignDetail {
   const auction = auctionById(sign.aucId)
   const row = rowOf(sign)
@@ -80,8 +83,8 @@ function detailOf(sign: StoredSign, member: Member): BuyerSignDetail {
     serviceFeePrice,
     amount: roundTo((row.winnerPrice ?? row.price) * sign.count, 2),
     realPay: sumMoney([bondPrice, serviceFeePrice]),
-    aucConfirmResDTO: standingOf(sign) === standings.won ? letterOf(sign) : undefined,
-    fileUrl: row.buyerSignStatusStr && resultNoticeOf(auction),
+    aucConfirmResDTO: standingOf(sign) === standings.won ? confirmationLetter(signCodeOf(sign), sign.entId) : undefined,
+    fileUrl: row.buyerSignStatusStr && documentUrl(`${auction.aucCode}/结果公告`),
   }
 }
 

@@ -36,10 +36,19 @@ const rangeKey = 'screenTime'
 export async function pickGoodsName(options: Options = {}) {
   const kept = options.isEnd ? await Storage.get<Range>(rangeKey) : null
   const days = {from: kept?.beginTime ?? '', to: kept?.finishTime ?? ''}
-  return sheet<Choice>(close => <DrawerBox {...options} keptDays={days} close={close} />, {title: '筛选', place: 'right'})
+  return sheet<Choice>(close => <DrawerBox {...options} keptDays={days} close={close} />, {
+    title: '筛选',
+    place: 'right',
+  })
 }
 
-function DrawerBox({isTrading, isEnd, assetAucStatus, keptDays, close}: Options & {keptDays: Days; close: Close<Choice>}) {
+function DrawerBox({
+  isTrading,
+  isEnd,
+  assetAucStatus,
+  keptDays,
+  close,
+}: Options & {keptDays: Days; close: Close<Choice>}) {
   const {data: groups = []} = useLoad({
     load: () => Api.Search.restCatGdsMinList({assetAucStatus: Number(assetAucStatus) === 1 ? 1 : 2}),
     quiet: true,
@@ -86,7 +95,11 @@ function DrawerBox({isTrading, isEnd, assetAucStatus, keptDays, close}: Options 
                 <Arrow size={18} color={Colors.gray9} />
               </Tap>
               {isOpen && (
-                <Chips options={entries.map(value => ({label: value.gdsName, value}))} value={goods} onChange={setGoods} />
+                <Chips
+                  options={entries.map(value => ({label: value.gdsName, value}))}
+                  value={goods}
+                  onChange={setGoods}
+                />
               )}
             </View>
           )

@@ -22,7 +22,11 @@ import {amountRows, contractRows, deliveryRows, detailTitle, hasResultNotice, is
 /** One of the buyer's sign-ups, with its auction's terms. */
 export function BidDetail() {
   const {id, textStatusOne, textStatusTwo} = useParams<'BidDetail'>()
-  const {data: sign, failure} = useLoad({key: id, load: () => Api.Auction.getBuyerSignDetail(id!), enabled: Boolean(id)})
+  const {data: sign, failure} = useLoad({
+    key: id,
+    load: () => Api.Auction.getBuyerSignDetail(id!),
+    enabled: Boolean(id),
+  })
 
   return (
     <Page

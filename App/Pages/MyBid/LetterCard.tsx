@@ -11,7 +11,8 @@ import {Can} from '@/Kit/Can'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Text} from '@/Kit/Text'
-import {type ConfirmLetter, letterState} from '@/Service/records/buyerSign'
+import type {ConfirmLetter} from '@/Service/records/buyerSign'
+import {SealState} from '@/Service/records/files'
 import {Colors} from '@/Theme/Colors'
 
 const marks = {
@@ -24,9 +25,9 @@ const marks = {
 const steps = ['申请盖章', '平台审核', '已完成']
 
 const progress: Record<number, (keyof typeof marks)[] | undefined> = {
-  [letterState.inReview]: ['done', 'current', 'ahead'],
-  [letterState.sealed]: ['done', 'done', 'done'],
-  [letterState.rejected]: ['current', 'rejected', 'ahead'],
+  [SealState.underReview]: ['done', 'current', 'ahead'],
+  [SealState.sealed]: ['done', 'done', 'done'],
+  [SealState.rejected]: ['current', 'rejected', 'ahead'],
 }
 
 /** The letter that confirms a won auction, and how far its seal has come. */
@@ -35,7 +36,12 @@ export function LetterCard({letter}: {letter?: ConfirmLetter}) {
   if (!letter || state === undefined || state === null) return null
   const reached = progress[state]
   const open = () =>
-    openDocument(letter.fileUrl, {title: '网络秒杀成功确认书', isMyBid: '1', isConfirm: state, signCode: letter.signCode})
+    openDocument(letter.fileUrl, {
+      title: '网络秒杀成功确认书',
+      isMyBid: '1',
+      isConfirm: state,
+      signCode: letter.signCode,
+    })
 
   return (
     <Card gap={12}>
@@ -46,7 +52,7 @@ export function LetterCard({letter}: {letter?: ConfirmLetter}) {
         </Text>
         <Can code="buy:myBid:getAucConfirmInfo">
           <TextButton
-            text={state === letterState.ready || state === letterState.rejected ? '申请盖章' : '查看'}
+            text={state === SealState.notApplied || state === SealState.rejected ? '申请盖章' : '查看'}
             onPress={open}
           />
         </Can>
@@ -72,7 +78,7 @@ export function LetterCard({letter}: {letter?: ConfirmLetter}) {
           })}
         </Row>
       )}
-      {state === letterState.rejected && <NoticeBar tone="red" text={`驳回原因：${letter.confirmDescription ?? ''}`} />}
+      {state === SealState.rejected && <NoticeBar tone="red" text={`驳回原因：${letter.confirmDescription ?? ''}`} />}
     </Card>
   )
 }

@@ -48,7 +48,11 @@ test.each<[Partial<BuyerSignDetail>, Record<string, string>, string[]]>([
   [{buyerDepositType: 2}, {买方保证金方式: '线上或线下支付'}, []],
   [{assetAucStatus: 1}, {买方保证金方式: '线上支付'}, ['配送方式', '保证金抵货款', '卖方服务费由买方承担']],
   [{assetAucStatus: 1, buyerDepositType: 2}, {买方保证金方式: '线上支付/线下支付'}, []],
-  [{paymentType: 3, bondType: 1}, {付款方式: '预付款；', 保证金方式: '按比例；卖方3元；'}, ['保证金：', '保证金抵货款']],
+  [
+    {paymentType: 3, bondType: 1},
+    {付款方式: '预付款；', 保证金方式: '按比例；卖方3元；'},
+    ['保证金：', '保证金抵货款'],
+  ],
   [{deliveryType: 2}, {付款方式: '先款后货；', 交收方式: '线下交收'}, ['交收截止日', '验票截止日']],
 ])('the terms of %o', (changes, shown, absent) => {
   const changed = {...sign, ...changes}

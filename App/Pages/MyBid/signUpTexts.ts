@@ -1,6 +1,6 @@
 import {AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
-import {BondType, DeliveryType, PaymentType} from '@/Service/records/lot'
 import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
+import {BondType, DeliveryType, PaymentType} from '@/Service/records/lot'
 import {formatNum} from '@/Utils/format'
 
 export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
@@ -23,7 +23,8 @@ export function detailTitle(auctionState?: string, result?: string) {
 export const isDealt = (sign: BuyerSignDetail) => sign.status === AuctionStatus.dealt
 export const hasResultNotice = (sign: BuyerSignDetail) => sign.status === AuctionStatus.unsold || isDealt(sign)
 
-const paysFirst = (sign: BuyerSignDetail) => sign.paymentType === PaymentType.atBill || sign.paymentType === PaymentType.atInspection
+const paysFirst = (sign: BuyerSignDetail) =>
+  sign.paymentType === PaymentType.atBill || sign.paymentType === PaymentType.atInspection
 const yuan = (amount?: number) => `￥${formatNum(amount)}`
 const yesOrNo = (flag?: number) => (flag === 1 ? '是' : '否')
 
@@ -55,14 +56,20 @@ export function contractRows(sign: BuyerSignDetail) {
   const offlineMargin = sign.buyerDepositType === MarginWay.offline
   const payment = {1: '先款后货(废除)', 2: '先款后货'}[sign.paymentType] ?? '预付款'
   const shares = `验货后付${sign.inspectGoodsRatio ?? ''}%，验票后付${sign.inspectTicketRatio ?? ''}%`
-  const margin = (side: string, amount?: number) => `${side}${amount ?? ''}${sign.bondType === BondType.amount ? '元' : '%'}；`
+  const margin = (side: string, amount?: number) =>
+    `${side}${amount ?? ''}${sign.bondType === BondType.amount ? '元' : '%'}；`
   const margins = (paysFirst(sign) ? margin('买方', sign.buyerDeposit) : '') + margin('卖方', sign.sellerDeposit)
   const fee = `${sign.marketServiceFeeRatio ?? ''} ${sign.marketServiceFeeTypeStr ?? ''}`
   return [
     {label: '付款方式', value: `${payment}；${online && paysFirst(sign) ? shares : ''}`},
     {label: '保证金方式', value: `${sign.bondTypeStr ?? ''}；${margins}`},
     {label: '买方保证金方式', value: sign.buyerDepositTypeStr, explained: true, when: goods && offlineMargin},
-    {label: '买方保证金方式', value: `线上支付${offlineMargin ? '/线下支付' : ''}`, explained: offlineMargin, when: asset},
+    {
+      label: '买方保证金方式',
+      value: `线上支付${offlineMargin ? '/线下支付' : ''}`,
+      explained: offlineMargin,
+      when: asset,
+    },
     {label: '保证金抵货款', value: yesOrNo(sign.bondDeductGoodsStatus), when: paysFirst(sign) && !asset},
     {label: '卖方服务费由买方承担', value: yesOrNo(sign.sellerServiceFeeStatus), when: goods},
     {label: '买方服务费', value: fee, when: !goods},

@@ -1,6 +1,6 @@
 import {get, post, postBare, postSecond} from '../endpoint'
-import type {BuyerSign, BuyerSignDetail, BuyerSignQuery, SignStatusCount} from '../records/buyerSign'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
+import type {BuyerSign, BuyerSignDetail, BuyerSignQuery, SignStatusCount} from '../records/buyerSign'
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
 import type {UploadTarget} from '../records/files'
 import type {EntAndContact} from '../records/lot'
@@ -79,7 +79,10 @@ export const Auction = {
   getUploadInfo: post<UploadTarget, [body: {bizType: number}]>('tradeUrl', 'fileos/getUploadInfo'),
   reviewRemakeDetail: postBare('tradeUrl', 'aucSeller/reviewRemakeDetail/{1}'),
   getSignStatusCount: postBare<SignStatusCount[], [channel: number]>('tradeUrl', 'aucBuyer/getSignStatusCount/{1}'),
-  getBuyerSignList: post<PageResult<BuyerSign>, [filter: BuyerSignQuery, query: PageQuery]>('tradeUrl', 'aucBuyer/getBuyerSignList{?2}'),
+  getBuyerSignList: post<PageResult<BuyerSign>, [filter: BuyerSignQuery, query: PageQuery]>(
+    'tradeUrl',
+    'aucBuyer/getBuyerSignList{?2}',
+  ),
   getBuyerSignDetail: postBare<BuyerSignDetail, [signId: Id]>('tradeUrl', 'aucBuyer/getBuyerSignDetail/{1}'),
   applyAucConfirm: post<Outcome, [body: {signCode: string}]>('tradeUrl', 'aucConfirm/applyAucConfirm'),
   closeInBackPayRemind: postBare('tradeUrl', 'aucSeller/closeInBackPayRemind'),

@@ -37,10 +37,9 @@ export type BuyerSign = {
   finishTime: string
 }
 
-export const letterState = {ready: 0, inReview: 1, sealed: 2, rejected: 3} as const
-
 /** The letter that confirms a won auction, with the state of its seal request. */
 export type ConfirmLetter = {
+  /** A `SealState`; without one there is no letter. */
   confirmType?: number | null
   fileUrl?: string
   signCode?: string
