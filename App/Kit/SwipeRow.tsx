@@ -42,7 +42,7 @@ export function SwipeRow({actions, children}: Props) {
 function Slider({actions, children}: Props) {
   const [{offset, panHandlers, shut}] = useState(() => createSlider(actions.length * actionWidth))
   return (
-    <View style={styles.frame}>
+    <View role="listitem" style={styles.frame}>
       <Animated.View {...panHandlers} style={[styles.front, {transform: [{translateX: offset}]}]}>
         {children}
       </Animated.View>

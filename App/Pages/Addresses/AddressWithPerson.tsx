@@ -92,7 +92,7 @@ export function AddressWithPerson() {
       title="常用设置"
       actions={[{text: `添加${noun}`, when: can(rights.add), run: () => addTo(entries, noun, {name: form})}]}>
       <Tabs tabs={lists.map(list => list.noun)} tab={tab} onTab={setTab} />
-      <ScrollView key={tab} contentContainerStyle={styles.list}>
+      <ScrollView key={tab} role="list" contentContainerStyle={styles.list}>
         {entries.map(entry => (
           <SwipeRow
             key={entry.id}

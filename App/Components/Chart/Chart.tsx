@@ -1,0 +1,108 @@
+import {useState} from 'react'
+import {type GestureResponderEvent, Platform, StyleSheet, View} from 'react-native'
+import Svg, {Circle, G, Line, Path, Rect, Text as SvgText} from 'react-native-svg'
+import {Row} from '@/Kit/Layout'
+import {Text} from '@/Kit/Text'
+import {Colors} from '@/Theme/Colors'
+import {Fonts} from '@/Theme/Fonts'
+import {Helpers} from '@/Theme/Helpers'
+import {curveThrough, type Plot, shareOf, ticksOf} from './plot'
+
+type Props = {
+  labels: string[]
+  /** Against the left axis; it runs across the labels without a value. */
+  line: Plot
+  /** Against the right axis. */
+  bars?: Plot
+  height: number
+}
+
+const [top, bottom] = [32, 24]
+const letterWidth = 6
+const lettering = {fontSize: Fonts.tiny, fill: Colors.gray9, fontFamily: Platform.select({web: 'system-ui, sans-serif'})}
+
+const widthOf = (texts: string[]) => texts.reduce((widest, text) => Math.max(widest, text.length), 0) * letterWidth
+
+/** A line over bars. A finger on it shows the values of one label. Load it with `lazy`. */
+export function Chart({labels, line, bars, height}: Props) {
+  const [width, setWidth] = useState(0)
+  const [touched, setTouched] = useState<number>()
+
+  const [leftTicks, rightTicks] = [ticksOf(line), bars ? ticksOf(bars) : []]
+  const [left, right, floor] = [widthOf(leftTicks) + 6, width - widthOf(rightTicks) - 6, height - bottom]
+  const band = (right - left) / labels.length
+  const barWidth = Math.min(band * 0.5, 18)
+  const labelEvery = Math.ceil((widthOf(labels) + 10) / band)
+  const xOf = (index: number) => left + (index + 0.5) * band
+  const yOf = (share: number) => floor - share * (floor - top)
+  const pointsOf = (plot: Plot) =>
+    plot.values.slice(0, labels.length).flatMap((value, index) => (value === null ? [] : {x: xOf(index), y: yOf(shareOf(plot, value))}))
+
+  function follow({nativeEvent}: GestureResponderEvent) {
+    setTouched(Math.max(0, Math.min(labels.length - 1, Math.floor((nativeEvent.locationX - left) / band))))
+  }
+
+  return (
+    <View style={{height}} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
+      {band > 0 && (
+        <Svg width={width} height={height}>
+          <SvgText {...lettering} x={0} y={14}>{line.axisName}</SvgText>
+          <SvgText {...lettering} x={width} y={14} textAnchor="end">{bars?.axisName}</SvgText>
+          {leftTicks.map((tick, step) => {
+            const y = yOf(step / (leftTicks.length - 1))
+            return (
+              <G key={step}>
+                <Line x1={left} x2={right} y1={y} y2={y} stroke={step ? Colors.border : Colors.outline} strokeDasharray={step ? '4 3' : undefined} />
+                <SvgText {...lettering} x={0} y={y + 3}>{tick}</SvgText>
+                <SvgText {...lettering} x={width} y={y + 3} textAnchor="end">{rightTicks[step]}</SvgText>
+              </G>
+            )
+          })}
+          {labels.map((label, index) =>
+            (labels.length - 1 - index) % labelEvery === 0 ? (
+              <SvgText key={index} {...lettering} x={xOf(index)} y={floor + 16} textAnchor="middle">{label}</SvgText>
+            ) : null,
+          )}
+          {bars && pointsOf(bars).map(({x, y}) => (
+            <Rect key={x} x={x - barWidth / 2} y={y} width={barWidth} height={floor - y} rx={2} fill={bars.color} opacity={0.75} />
+          ))}
+          {touched !== undefined && <Line x1={xOf(touched)} x2={xOf(touched)} y1={top} y2={floor} stroke={Colors.gray6} strokeDasharray="3 3" />}
+          <Path d={curveThrough(pointsOf(line))} fill="none" stroke={line.color} strokeWidth={2.5} />
+          {band > 12 && pointsOf(line).map(({x, y}) => (
+            <Circle key={x} cx={x} cy={y} r={3} fill={Colors.white} stroke={line.color} strokeWidth={2} />
+          ))}
+        </Svg>
+      )}
+      {touched !== undefined && (
+        <View style={[styles.tip, xOf(touched) < width / 2 ? {left: xOf(touched) + 10} : {right: width - xOf(touched) + 10}]}>
+          <Text size="small" color="white" bold>
+            {labels[touched]}
+          </Text>
+          {(bars ? [line, bars] : [line]).map(({name, color, values}) => (
+            <Row key={name} gap={6}>
+              <View style={[styles.dot, {backgroundColor: color}]} />
+              <Text size="small" color="white">
+                {name} {values[touched] ?? '-'}
+              </Text>
+            </Row>
+          ))}
+        </View>
+      )}
+      <View
+        accessible
+        role="img"
+        aria-label={`${line.name}走势图`}
+        style={Helpers.cover}
+        onStartShouldSetResponder={() => true}
+        onResponderGrant={follow}
+        onResponderMove={follow}
+        onResponderTerminate={() => setTouched(undefined)}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tip: {position: 'absolute', top: top + 4, padding: 8, gap: 2, borderRadius: 8, backgroundColor: 'rgba(38, 48, 64, 0.88)'},
+  dot: {width: 7, height: 7, borderRadius: 4},
+})

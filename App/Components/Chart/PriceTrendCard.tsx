@@ -1,0 +1,38 @@
+import {lazy, Suspense, useState} from 'react'
+import {View} from 'react-native'
+import {TextButton} from '@/Kit/Button'
+import {Card, Row} from '@/Kit/Layout'
+import {Pills} from '@/Kit/Pills'
+import {TitleComp} from '@/Kit/TitleComp'
+import {Api} from '@/Service/Api'
+import {navigator} from '@/Utils/navigator'
+import {useLoad} from '@/Utils/useLoad'
+import {openPriceInquiry} from '../Premium/openPriceInquiry'
+import {trendPlots} from './trendPlots'
+
+const Chart = lazy(async () => ({default: (await import('./Chart')).Chart}))
+
+const height = 250
+
+/** The recent prices and volumes of the platform's first three goods. It loads itself, once. */
+export function PriceTrendCard() {
+  const [chosen, setChosen] = useState(0)
+  const listed = useLoad({load: () => Api.Anon.getTodayGdsList({}), on: 'mount', quiet: true})
+  const goods = listed.data?.productDTOList?.slice(0, 3) ?? []
+  const goodsId = goods[chosen]?.gdsGoodsId
+  const trend = useLoad({key: goodsId, load: () => Api.Anon.getTodayEcharts({goodsId}), enabled: goodsId !== undefined, on: 'mount', quiet: true})
+  const plots = trend.data && trendPlots(trend.data)
+
+  return (
+    <Card gap={2}>
+      <TitleComp text="价格趋势" />
+      <Row>
+        <Pills titles={goods.map(({trendProductName}) => trendProductName)} chosen={chosen} onChoose={setChosen} />
+        <TextButton text="更多" onPress={() => openPriceInquiry(() => navigator.navigate('Advertisement'))} />
+      </Row>
+      <View style={{height}}>
+        <Suspense>{plots && <Chart {...plots} height={height} />}</Suspense>
+      </View>
+    </Card>
+  )
+}

@@ -1,0 +1,16 @@
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {getUserInfo} from '@/Utils/signedIn'
+
+/** The price data are for the main accounts of premium members; `offerPremium` runs for any other main account. */
+export async function openPriceInquiry(offerPremium: () => unknown) {
+  const user = getUserInfo()
+  if (!user) return showToast('请先登录')
+  if (user.usrRoleType === 2) return showToast('请用主账号查看')
+  const answer = await Api.PremiumUser.checkPremiumMember()
+  if (failed(answer)) return
+  if (answer.result) navigator.navigate('PriceInquiry')
+  else offerPremium()
+}

@@ -1,0 +1,10 @@
+import {Platform} from 'react-native'
+import {Api} from '@/Service/Api'
+import {useLoad} from '@/Utils/useLoad'
+
+/** Whether premium features may show: always, but on iOS only while the platform's switch is on. */
+export function usePremiumOffered() {
+  const onIos = Platform.OS === 'ios'
+  const {data} = useLoad({load: Api.Other.premiumIosPayMark, enabled: onIos, quiet: true})
+  return !onIos || data?.mark === 1
+}

@@ -1,0 +1,43 @@
+import {type Letter, Readed, SentType} from '@/Service/records/letter'
+import {clock, timeText} from '../core/clock'
+import {offer} from '../core/dev'
+import {counter, table} from '../core/store'
+
+const letters = table<Letter & {entId: number}>()
+const nextId = counter(50001)
+
+type Draft = {
+  title: string
+  /** HTML. */
+  content: string
+  /** Adds a link to that screen, as in "OrderManagement" or "QuotesDetail?params={id:301}". */
+  routeLink?: string
+  /** A trade message unless it says otherwise. */
+  type?: keyof typeof SentType
+  sentAt?: number
+}
+
+/** Puts an unread message into an enterprise's message centre. */
+export function sendLetter(entId: number, {title, content, routeLink, type = 'trade', sentAt = clock.now()}: Draft) {
+  const letter: Letter & {entId: number} = {
+    messageId: nextId(),
+    entId,
+    sentType: SentType[type],
+    title,
+    content: routeLink ? `${content}<a href="#">点击查看</a>` : content,
+    readed: Readed.unread,
+    sendTime: timeText(sentAt),
+    phoneUrl: routeLink ?? '',
+    sender: '系统管理员',
+    senderSys: type === 'trade' ? '渡鸥交易中心' : '渡鸥运营中心',
+  }
+  // Newest first, so that of two sent within a second the later one leads.
+  letters.unshift(letter)
+  return letter
+}
+
+export const lettersOf = (entId: number) => letters.filter(letter => letter.entId === entId)
+
+export const unreadOf = (entId: number) => lettersOf(entId).filter(({readed}) => readed === Readed.unread)
+
+offer(sendLetter, 'Send a message to an enterprise', 1001, {title: '【平台通知】', content: '您好！', routeLink: 'AddressWithPerson'})
