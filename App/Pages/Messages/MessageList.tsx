@@ -1,0 +1,67 @@
+import {useState} from 'react'
+import {refreshUnreadCount} from '@/Components/Messages/unreadCount'
+import {TextButton} from '@/Kit/Button'
+import {Page} from '@/Kit/Page'
+import {PagedList} from '@/Kit/PagedList'
+import {Tabs} from '@/Kit/Tabs'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {type Letter, Readed, SentType} from '@/Service/records/letter'
+import {useFocus} from '@/Utils/focus'
+import {navigator, tabs} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useCan, useSignedIn} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {usePagedList} from '@/Utils/usePagedList'
+import {LetterCard} from './LetterCard'
+
+export const MessagesTab = () => <MessageList inFrame />
+
+export function MessageList({inFrame}: {inFrame?: boolean}) {
+  const [tab, setTab] = useState(0)
+  const can = useCan()
+  const signedIn = useSignedIn(({login}) => login !== null)
+  const sentType = tab === 0 ? SentType.trade : SentType.system
+  const list = usePagedList({key: sentType, load: page => Api.Letter.getLetterList({sentType}, {page, sort: 'sendTime,desc'}), enabled: signedIn})
+  const counts = useLoad({load: () => Api.Letter.getMessageStatusCount(), enabled: signedIn, quiet: true})
+  const [system, trade] = counts.data ?? []
+
+  useFocus(() => {
+    if (signedIn) return
+    // A guest who backs out of the login finds the home tab, not this one asking again.
+    navigator.toTab(tabs.home)
+    navigator.navigate('LoginPage')
+  })
+
+  function recount() {
+    counts.reload()
+    refreshUnreadCount()
+  }
+
+  function chooseTab(index: number) {
+    setTab(index)
+    recount()
+  }
+
+  async function open({messageId}: Letter) {
+    const answer = await run(() => Api.Letter.updateLetter({messageId, readed: Readed.read}), {loading: '加载中'})
+    if (!failed(answer) && answer.result) navigator.navigate('MessageDetails', {item: messageId})
+  }
+
+  async function markAllRead() {
+    const answer = await Api.Letter.setAllMessageReaded()
+    if (failed(answer) || !answer.result) return
+    list.restart()
+    recount()
+  }
+
+  return (
+    <Page
+      title="消息"
+      onBack={inFrame ? false : undefined}
+      right={can('member:myLetter:setAllMessageReaded') && <TextButton text="一键已读" onPress={markAllRead} />}>
+      <Tabs tabs={[{title: '交易消息', badge: trade?.count}, {title: '系统消息', badge: system?.count}]} tab={tab} onTab={chooseTab} />
+      <PagedList list={list} onRefresh={recount} card={letter => <LetterCard letter={letter} onOpen={() => open(letter)} />} />
+    </Page>
+  )
+}
