@@ -27,6 +27,10 @@ export const routes = {
   ForgetPayPasswordSecond: screen(() => import('@/Pages/Login/ForgetPayPassword')),
   ForgetPayPasswordThird: screen(() => import('@/Pages/Login/ForgetPayPassword')),
   // Home and discovery
+  QuotesList: screen(() => import('@/Pages/News/QuotesList')),
+  QuotesDetail: screen<{id: Id}>(() => import('@/Pages/News/QuotesDetail')),
+  MessageList: screen(() => import('@/Pages/Messages/MessageList')),
+  MessageDetails: screen<{item: Id}>(() => import('@/Pages/Messages/MessageDetails')),
   // Personal centre and settings
   // Auctions
   // Signing up for auctions

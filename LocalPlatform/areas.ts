@@ -11,6 +11,8 @@ import './files/objectStore'
 import './files/services'
 import './h5/services'
 import './members/services'
+import './news/services'
+import './letters/services'
 import './lots/services'
 import './videos/services'
 import './myBids/services'
@@ -18,15 +20,19 @@ import './addresses/services'
 import './money/services'
 
 import {seedAddresses} from './addresses/seed'
+import {seedLetters} from './letters/seed'
 import {seedLogins} from './login/logins'
 import {seedAuctions} from './lots/seed/auctions'
 import {seedSpotMarket} from './lots/seed/spot'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
+import {seedNews} from './news/seed'
 
 /** Fills the empty store; an area may build on those before it. */
 export function seed() {
   seedMembers()
+  seedNews()
+  seedLetters()
   seedLogins()
   seedAddresses()
   seedMoney()

@@ -11,8 +11,17 @@ export function Pills({titles, chosen, onChoose}: Props) {
   return (
     <ScrollView horizontal role="tablist" showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
       {titles.map((title, index) => (
-        <Tap key={index} role="tab" aria-selected={index === chosen} onPress={() => onChoose(index)} style={styles.touch}>
-          <Text size="note" bold={index === chosen} color={index === chosen ? 'mainTone' : 'gray6'} style={[styles.pill, index === chosen && styles.chosen]}>
+        <Tap
+          key={index}
+          role="tab"
+          aria-selected={index === chosen}
+          onPress={() => onChoose(index)}
+          style={styles.touch}>
+          <Text
+            size="note"
+            bold={index === chosen}
+            color={index === chosen ? 'mainTone' : 'gray6'}
+            style={[styles.pill, index === chosen && styles.chosen]}>
             {title}
           </Text>
         </Tap>
@@ -24,6 +33,12 @@ export function Pills({titles, chosen, onChoose}: Props) {
 const styles = StyleSheet.create({
   row: {gap: 8},
   touch: {height: Metrics.touch, justifyContent: 'center'},
-  pill: {paddingVertical: 5, paddingHorizontal: 14, borderRadius: 14, overflow: 'hidden', backgroundColor: Colors.ground},
+  pill: {
+    paddingVertical: 5,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: Colors.ground,
+  },
   chosen: {backgroundColor: Colors.paleBlue},
 })

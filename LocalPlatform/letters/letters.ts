@@ -40,4 +40,8 @@ export const lettersOf = (entId: number) => letters.filter(letter => letter.entI
 
 export const unreadOf = (entId: number) => lettersOf(entId).filter(({readed}) => readed === Readed.unread)
 
-offer(sendLetter, 'Send a message to an enterprise', 1001, {title: '【平台通知】', content: '您好！', routeLink: 'AddressWithPerson'})
+offer(sendLetter, 'Send a message to an enterprise', 1001, {
+  title: '【平台通知】',
+  content: '您好！',
+  routeLink: 'AddressWithPerson',
+})

@@ -7,7 +7,10 @@ import type {Member} from '../members/members'
 import {lettersOf, unreadOf} from './letters'
 
 const ownLetter = ({entId}: Member, id: unknown) =>
-  found(lettersOf(entId).find(({messageId}) => messageId === Number(id)), '消息不存在')
+  found(
+    lettersOf(entId).find(({messageId}) => messageId === Number(id)),
+    '消息不存在',
+  )
 
 answer(Letter.getLetterList, ({member, body, query}) => {
   const ofType = lettersOf(member.entId).filter(({sentType}) => sentType === body.sentType)
@@ -28,7 +31,11 @@ answer(Letter.updateLetter, ({member, body}) => {
   return {result: true}
 })
 
-answer(Letter.setAllMessageReaded, ({member}) => {
-  for (const letter of unreadOf(member.entId)) letter.readed = Readed.read
-  return {result: true}
-}, {right: 'member:myLetter:setAllMessageReaded'})
+answer(
+  Letter.setAllMessageReaded,
+  ({member}) => {
+    for (const letter of unreadOf(member.entId)) letter.readed = Readed.read
+    return {result: true}
+  },
+  {right: 'member:myLetter:setAllMessageReaded'},
+)

@@ -1,14 +1,16 @@
 import {Contact} from '@/Service/endpoints/Contact'
-import {Letter} from '@/Service/endpoints/Letter'
 import {Login} from '@/Service/endpoints/Login'
-import {answer} from '../core/handlers'
+import {Other} from '@/Service/endpoints/Other'
+import {PremiumUser} from '@/Service/endpoints/PremiumUser'
+import {answer, answerOpen} from '../core/handlers'
 import {site, svgResponse} from '../core/site'
-import {userInfoOf} from './members'
+import {isPremium, userInfoOf} from './members'
 import {rightsOf} from './rights'
 
 answer(Contact.getUserDetail, ({member}) => userInfoOf(member))
 answer(Login.getMenuList, ({member}) => rightsOf(member))
-answer(Letter.getMessageCountNum, () => ({countNum: 0}))
+answer(PremiumUser.checkPremiumMember, ({member}) => ({result: isPremium(member)}))
+answerOpen(Other.premiumIosPayMark, () => ({mark: 1}))
 
 const badge = (hue: number, content: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96">
   <linearGradient id="g" x2="1" y2="1"><stop stop-color="hsl(${hue},72%,60%)"/><stop offset="1" stop-color="hsl(${hue},70%,40%)"/></linearGradient>

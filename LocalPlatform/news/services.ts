@@ -20,7 +20,10 @@ answerOpen(Article.articleListPage, ({query}) => {
 answerOpen(Anon.getTodayGdsList, () => ({productDTOList: trends.map(({days, ...goods}) => goods)}))
 
 answerOpen(Anon.getTodayEcharts, ({body}) => {
-  const {days} = found(trends.find(({gdsGoodsId}) => gdsGoodsId === body.goodsId), '品名不存在')
+  const {days} = found(
+    trends.find(({gdsGoodsId}) => gdsGoodsId === body.goodsId),
+    '品名不存在',
+  )
   return {
     dateData: days.map(({date}) => date.slice(5)),
     priceData: [days.map(({price}) => price)],
@@ -31,13 +34,22 @@ answerOpen(Anon.getTodayEcharts, ({body}) => {
 answerOpen(Anon.getAppEchartsQuotationZT, () =>
   trends.map(({trendProductName, days}) => {
     const [{price: before}, {price}] = lastTwo(days)
-    return {trend_product_name: trendProductName, yes_price_trend: String(price ?? '--'), updown: price && before ? signed(price - before) : '--'}
+    return {
+      trend_product_name: trendProductName,
+      yes_price_trend: String(price ?? '--'),
+      updown: price && before ? signed(price - before) : '--',
+    }
   }),
 )
 
 answerOpen(Anon.getTrdCountListZT, () =>
   trends.map(({trendProductName, days}) => {
     const [{volume: before}, {volume}] = lastTwo(days)
-    return {goodsName: trendProductName, befYesCount: String(before), yesCount: String(volume), rate: before ? `${signed((volume / before - 1) * 100, 1)}%` : '--'}
+    return {
+      goodsName: trendProductName,
+      befYesCount: String(before),
+      yesCount: String(volume),
+      rate: before ? `${signed((volume / before - 1) * 100, 1)}%` : '--',
+    }
   }),
 )

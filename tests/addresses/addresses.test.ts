@@ -46,7 +46,11 @@ test('a member without an address adds one from the chooser, as the default', as
 })
 
 test('an address is made the default, changed and deleted; a failed deletion keeps its pop-up', async ({app}) => {
-  const address = addAddress(ent.ordinary, {usualRegion: '河北省 沧州市 新华区', addressCode: '130902', detailAddr: '旧街1号'})
+  const address = addAddress(ent.ordinary, {
+    usualRegion: '河北省 沧州市 新华区',
+    addressCode: '130902',
+    detailAddr: '旧街1号',
+  })
   await app.start('ordinary')
   await app.open('AddressWithPerson')
   await app.sees('旧街1号')
@@ -79,7 +83,8 @@ test("an address that could not be loaded, as another member's, offers nothing t
 })
 
 test('twenty addresses are the most', async ({app}) => {
-  while (addressesOf(ent.buyer).length < 20) addAddress(ent.buyer, {usualRegion: '河北省 唐山市 丰南区', addressCode: '130207', detailAddr: '料场'})
+  while (addressesOf(ent.buyer).length < 20)
+    addAddress(ent.buyer, {usualRegion: '河北省 唐山市 丰南区', addressCode: '130207', detailAddr: '料场'})
   await app.start('buyer')
   await app.open('ChooseAddress', {type: 1})
   await app.sees('已保存20条地址，请先删除再使用新地址')

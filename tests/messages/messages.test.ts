@@ -37,7 +37,8 @@ test('reading a message lowers the counts, and "一键已读" clears them', asyn
 })
 
 test("any link opens the message's own screen, marks nothing, and runs no script", async ({app}) => {
-  const content = '<a href="javascript:document.title=1">去设置</a><script>document.title=1</script><img src=x onerror="document.title=1">'
+  const content =
+    '<a href="javascript:document.title=1">去设置</a><script>document.title=1</script><img src=x onerror="document.title=1">'
   const letter = sendLetter(ent.rival, {title: '提示', content, routeLink: 'AddressWithPerson'})
   await app.start('rival')
   await app.open('Footer', {index: 3})

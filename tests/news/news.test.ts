@@ -45,7 +45,11 @@ test('articles page to their end, and keep their place while one is read', async
   expect(callsOf(Article.articleListPage).map(({query}) => query.get('pageNum'))).toEqual(['1', '2', '3'])
 })
 
-for (const [username, told] of [[undefined, '请先登录'], ['trader', '请用主账号查看'], ['ordinary', '成为高级会员可查看价格']]) {
+for (const [username, told] of [
+  [undefined, '请先登录'],
+  ['trader', '请用主账号查看'],
+  ['ordinary', '成为高级会员可查看价格'],
+]) {
   test(`the premium banner tells ${username ?? 'a guest'} "${told}"`, async ({app}) => {
     await app.start(username)
     await app.open('Footer', {index: 1})

@@ -19,7 +19,11 @@ type Props = {
 
 const [top, bottom] = [32, 24]
 const letterWidth = 6
-const lettering = {fontSize: Fonts.tiny, fill: Colors.gray9, fontFamily: Platform.select({web: 'system-ui, sans-serif'})}
+const lettering = {
+  fontSize: Fonts.tiny,
+  fill: Colors.gray9,
+  fontFamily: Platform.select({web: 'system-ui, sans-serif'}),
+}
 
 const widthOf = (texts: string[]) => texts.reduce((widest, text) => Math.max(widest, text.length), 0) * letterWidth
 
@@ -36,7 +40,9 @@ export function Chart({labels, line, bars, height}: Props) {
   const xOf = (index: number) => left + (index + 0.5) * band
   const yOf = (share: number) => floor - share * (floor - top)
   const pointsOf = (plot: Plot) =>
-    plot.values.slice(0, labels.length).flatMap((value, index) => (value === null ? [] : {x: xOf(index), y: yOf(shareOf(plot, value))}))
+    plot.values
+      .slice(0, labels.length)
+      .flatMap((value, index) => (value === null ? [] : {x: xOf(index), y: yOf(shareOf(plot, value))}))
 
   function follow({nativeEvent}: GestureResponderEvent) {
     setTouched(Math.max(0, Math.min(labels.length - 1, Math.floor((nativeEvent.locationX - left) / band))))
@@ -46,35 +52,69 @@ export function Chart({labels, line, bars, height}: Props) {
     <View style={{height}} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
       {band > 0 && (
         <Svg width={width} height={height}>
-          <SvgText {...lettering} x={0} y={14}>{line.axisName}</SvgText>
-          <SvgText {...lettering} x={width} y={14} textAnchor="end">{bars?.axisName}</SvgText>
+          <SvgText {...lettering} x={0} y={14}>
+            {line.axisName}
+          </SvgText>
+          <SvgText {...lettering} x={width} y={14} textAnchor="end">
+            {bars?.axisName}
+          </SvgText>
           {leftTicks.map((tick, step) => {
             const y = yOf(step / (leftTicks.length - 1))
             return (
               <G key={step}>
-                <Line x1={left} x2={right} y1={y} y2={y} stroke={step ? Colors.border : Colors.outline} strokeDasharray={step ? '4 3' : undefined} />
-                <SvgText {...lettering} x={0} y={y + 3}>{tick}</SvgText>
-                <SvgText {...lettering} x={width} y={y + 3} textAnchor="end">{rightTicks[step]}</SvgText>
+                <Line
+                  x1={left}
+                  x2={right}
+                  y1={y}
+                  y2={y}
+                  stroke={step ? Colors.border : Colors.outline}
+                  strokeDasharray={step ? '4 3' : undefined}
+                />
+                <SvgText {...lettering} x={0} y={y + 3}>
+                  {tick}
+                </SvgText>
+                <SvgText {...lettering} x={width} y={y + 3} textAnchor="end">
+                  {rightTicks[step]}
+                </SvgText>
               </G>
             )
           })}
           {labels.map((label, index) =>
             (labels.length - 1 - index) % labelEvery === 0 ? (
-              <SvgText key={index} {...lettering} x={xOf(index)} y={floor + 16} textAnchor="middle">{label}</SvgText>
+              <SvgText key={index} {...lettering} x={xOf(index)} y={floor + 16} textAnchor="middle">
+                {label}
+              </SvgText>
             ) : null,
           )}
-          {bars && pointsOf(bars).map(({x, y}) => (
-            <Rect key={x} x={x - barWidth / 2} y={y} width={barWidth} height={floor - y} rx={2} fill={bars.color} opacity={0.75} />
-          ))}
-          {touched !== undefined && <Line x1={xOf(touched)} x2={xOf(touched)} y1={top} y2={floor} stroke={Colors.gray6} strokeDasharray="3 3" />}
+          {bars &&
+            pointsOf(bars).map(({x, y}) => (
+              <Rect
+                key={x}
+                x={x - barWidth / 2}
+                y={y}
+                width={barWidth}
+                height={floor - y}
+                rx={2}
+                fill={bars.color}
+                opacity={0.75}
+              />
+            ))}
+          {touched !== undefined && (
+            <Line x1={xOf(touched)} x2={xOf(touched)} y1={top} y2={floor} stroke={Colors.gray6} strokeDasharray="3 3" />
+          )}
           <Path d={curveThrough(pointsOf(line))} fill="none" stroke={line.color} strokeWidth={2.5} />
-          {band > 12 && pointsOf(line).map(({x, y}) => (
-            <Circle key={x} cx={x} cy={y} r={3} fill={Colors.white} stroke={line.color} strokeWidth={2} />
-          ))}
+          {band > 12 &&
+            pointsOf(line).map(({x, y}) => (
+              <Circle key={x} cx={x} cy={y} r={3} fill={Colors.white} stroke={line.color} strokeWidth={2} />
+            ))}
         </Svg>
       )}
       {touched !== undefined && (
-        <View style={[styles.tip, xOf(touched) < width / 2 ? {left: xOf(touched) + 10} : {right: width - xOf(touched) + 10}]}>
+        <View
+          style={[
+            styles.tip,
+            xOf(touched) < width / 2 ? {left: xOf(touched) + 10} : {right: width - xOf(touched) + 10},
+          ]}>
           <Text size="small" color="white" bold>
             {labels[touched]}
           </Text>
@@ -103,6 +143,13 @@ export function Chart({labels, line, bars, height}: Props) {
 }
 
 const styles = StyleSheet.create({
-  tip: {position: 'absolute', top: top + 4, padding: 8, gap: 2, borderRadius: 8, backgroundColor: 'rgba(38, 48, 64, 0.88)'},
+  tip: {
+    position: 'absolute',
+    top: top + 4,
+    padding: 8,
+    gap: 2,
+    borderRadius: 8,
+    backgroundColor: 'rgba(38, 48, 64, 0.88)',
+  },
   dot: {width: 7, height: 7, borderRadius: 4},
 })

@@ -20,7 +20,13 @@ export function PriceTrendCard() {
   const listed = useLoad({load: () => Api.Anon.getTodayGdsList({}), on: 'mount', quiet: true})
   const goods = listed.data?.productDTOList?.slice(0, 3) ?? []
   const goodsId = goods[chosen]?.gdsGoodsId
-  const trend = useLoad({key: goodsId, load: () => Api.Anon.getTodayEcharts({goodsId}), enabled: goodsId !== undefined, on: 'mount', quiet: true})
+  const trend = useLoad({
+    key: goodsId,
+    load: () => Api.Anon.getTodayEcharts({goodsId}),
+    enabled: goodsId !== undefined,
+    on: 'mount',
+    quiet: true,
+  })
   const plots = trend.data && trendPlots(trend.data)
 
   return (

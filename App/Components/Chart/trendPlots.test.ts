@@ -3,7 +3,8 @@ import type {Series} from '@/Service/records/news'
 import {ticksOf} from './plot'
 import {trendPlots} from './trendPlots'
 
-const plots = (prices: Series, countData: Series = []) => trendPlots({dateData: ['03-01'], priceData: [prices], countData})!
+const plots = (prices: Series, countData: Series = []) =>
+  trendPlots({dateData: ['03-01'], priceData: [prices], countData})!
 
 test.each<[Series, number, number]>([
   [[2301, 2350, null, 2449], 2301, 2450],

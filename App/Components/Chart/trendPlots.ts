@@ -15,8 +15,22 @@ export function trendPlots({dateData, priceData, countData}: PriceTrend) {
   const prices = priceData?.[0]
   if (!dateData?.length || !prices || !countData) return undefined
   const {least, greatest} = boundsOf(prices)
-  const line: Plot = {name: '成交价', axisName: '成交价(元)', color: '#F9A93D', values: numbersOf(prices), min: least, max: (Math.floor(greatest / 50) + 1) * 50}
+  const line: Plot = {
+    name: '成交价',
+    axisName: '成交价(元)',
+    color: '#F9A93D',
+    values: numbersOf(prices),
+    min: least,
+    max: (Math.floor(greatest / 50) + 1) * 50,
+  }
   // Without any volume the axis still needs a height.
-  const bars: Plot = {name: '成交量', axisName: '成交量(吨)', color: '#448EF7', values: numbersOf(countData), min: 0, max: boundsOf(countData).greatest || 5}
+  const bars: Plot = {
+    name: '成交量',
+    axisName: '成交量(吨)',
+    color: '#448EF7',
+    values: numbersOf(countData),
+    min: 0,
+    max: boundsOf(countData).greatest || 5,
+  }
   return {labels: dateData, line, bars}
 }

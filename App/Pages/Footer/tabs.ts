@@ -4,18 +4,26 @@ import House from 'lucide-react-native/icons/house'
 import MessageCircleMore from 'lucide-react-native/icons/message-circle-more'
 import Newspaper from 'lucide-react-native/icons/newspaper'
 import UserRound from 'lucide-react-native/icons/user-round'
-import type {ComponentType} from 'react'
+import {type ComponentType, lazy} from 'react'
 
 type FrameTab = {title: string; Icon: LucideIcon; Screen?: ComponentType}
 
 export const frameTabs: FrameTab[] = [
   {title: '首页', Icon: House},
 
-  {title: '资讯', Icon: Newspaper},
+  {
+    title: '资讯',
+    Icon: Newspaper,
+    Screen: lazy(async () => ({default: (await import('@/Pages/News/QuotesList')).NewsTab})),
+  },
 
   {title: '今日任务', Icon: CalendarCheck},
 
-  {title: '消息', Icon: MessageCircleMore},
+  {
+    title: '消息',
+    Icon: MessageCircleMore,
+    Screen: lazy(async () => ({default: (await import('@/Pages/Messages/MessageList')).MessagesTab})),
+  },
 
   {title: '我的', Icon: UserRound},
 ]

@@ -10,7 +10,11 @@ import {useLoad} from '@/Utils/useLoad'
 export function MessageDetails() {
   const {item = ''} = useParams<'MessageDetails'>()
   const {data: letter} = useLoad({key: item, load: () => Api.Letter.getLetterDetail(item)})
-  const origin = [['发件人：', letter?.sender], ['发送单位：', letter?.senderSys], ['时间：', letter?.sendTime]]
+  const origin = [
+    ['发件人：', letter?.sender],
+    ['发送单位：', letter?.senderSys],
+    ['时间：', letter?.sendTime],
+  ]
   return (
     <Page title="消息" scroll>
       <Card gap={14}>

@@ -22,7 +22,11 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
   const can = useCan()
   const signedIn = useSignedIn(({login}) => login !== null)
   const sentType = tab === 0 ? SentType.trade : SentType.system
-  const list = usePagedList({key: sentType, load: page => Api.Letter.getLetterList({sentType}, {page, sort: 'sendTime,desc'}), enabled: signedIn})
+  const list = usePagedList({
+    key: sentType,
+    load: page => Api.Letter.getLetterList({sentType}, {page, sort: 'sendTime,desc'}),
+    enabled: signedIn,
+  })
   const counts = useLoad({load: () => Api.Letter.getMessageStatusCount(), enabled: signedIn, quiet: true})
   const [system, trade] = counts.data ?? []
 
@@ -60,8 +64,19 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
       title="消息"
       onBack={inFrame ? false : undefined}
       right={can('member:myLetter:setAllMessageReaded') && <TextButton text="一键已读" onPress={markAllRead} />}>
-      <Tabs tabs={[{title: '交易消息', badge: trade?.count}, {title: '系统消息', badge: system?.count}]} tab={tab} onTab={chooseTab} />
-      <PagedList list={list} onRefresh={recount} card={letter => <LetterCard letter={letter} onOpen={() => open(letter)} />} />
+      <Tabs
+        tabs={[
+          {title: '交易消息', badge: trade?.count},
+          {title: '系统消息', badge: system?.count},
+        ]}
+        tab={tab}
+        onTab={chooseTab}
+      />
+      <PagedList
+        list={list}
+        onRefresh={recount}
+        card={letter => <LetterCard letter={letter} onOpen={() => open(letter)} />}
+      />
     </Page>
   )
 }

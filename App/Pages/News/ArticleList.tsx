@@ -17,7 +17,9 @@ async function loadArticles(pageNum: number, pageSize: number) {
 
 export function ArticleList() {
   const list = usePagedList<{content: NewsArticle[]; total: number}>({load: loadArticles, onFocus: 'stay', quiet: true})
-  return <PagedList list={list} card={article => <ArticleCard article={article} />} empty={<ListFooter list={list} />} />
+  return (
+    <PagedList list={list} card={article => <ArticleCard article={article} />} empty={<ListFooter list={list} />} />
+  )
 }
 
 function ArticleCard({article: {aid, title, createTime, imagePath}}: {article: NewsArticle}) {

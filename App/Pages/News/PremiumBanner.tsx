@@ -33,5 +33,11 @@ export function PremiumBanner() {
 }
 
 const styles = StyleSheet.create({
-  banner: {height: 56, paddingHorizontal: Metrics.padding, justifyContent: 'center', borderRadius: Metrics.radius, overflow: 'hidden'},
+  banner: {
+    height: 56,
+    paddingHorizontal: Metrics.padding,
+    justifyContent: 'center',
+    borderRadius: Metrics.radius,
+    overflow: 'hidden',
+  },
 })

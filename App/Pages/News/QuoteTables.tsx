@@ -49,7 +49,12 @@ export function QuoteTables({shown}: {shown: boolean}) {
         {rows.map((cells, index) => (
           <Row key={index} gap={0} style={[styles.row, Helpers.lineBelow]}>
             {cells.map((cell, column) => (
-              <Text key={column} fill lines={1} color={column === cells.length - 1 ? changeColor(cell) : 'word'} align={column ? 'right' : 'left'}>
+              <Text
+                key={column}
+                fill
+                lines={1}
+                color={column === cells.length - 1 ? changeColor(cell) : 'word'}
+                align={column ? 'right' : 'left'}>
                 {cell}
               </Text>
             ))}

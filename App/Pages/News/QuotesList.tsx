@@ -29,7 +29,12 @@ export function NewsTab() {
         <Gradient />
         <Row role="tablist" style={styles.bar}>
           {views.map((title, index) => (
-            <Tap key={title} role="tab" aria-selected={index === view} onPress={() => setView(index)} style={styles.tab}>
+            <Tap
+              key={title}
+              role="tab"
+              aria-selected={index === view}
+              onPress={() => setView(index)}
+              style={styles.tab}>
               <Text size="regular" color="white" bold={index === view} style={index !== view && styles.faint}>
                 {title}
               </Text>

@@ -9,6 +9,11 @@ test.each([
   [null, false],
 ])('the picture %j is usable: %s', (path, usable) => expect(usablePicture(path)).toBe(usable ? path : undefined))
 
-test.each([['+12', 'red'], ['-3.5%', 'green'], ['0', 'gray6'], ['--', 'gray6']])('a change of %s is %s', (change, color) => {
+test.each([
+  ['+12', 'red'],
+  ['-3.5%', 'green'],
+  ['0', 'gray6'],
+  ['--', 'gray6'],
+])('a change of %s is %s', (change, color) => {
   expect(changeColor(change)).toBe(color)
 })

@@ -5,6 +5,7 @@ import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common
 import type {GoodsInst, ListingRow} from '../records/listing'
 import type {PasswordRecovery, Registration} from '../records/login'
 import type {EntAndContact, SpotFilter} from '../records/lot'
+import type {PriceQuote, PriceTrend, TrendGoods, VolumeQuote} from '../records/news'
 import type {Purchase, PurchaseRow} from '../records/purchase'
 
 /** What is open without a login. */
@@ -68,7 +69,7 @@ export const Anon = {
   findTrdAnnByCodeNoAnon: post('tradeUrl', 'trdAnn/findTrdAnnByCode'),
   findTrdAnnByAucId: post('trade_url_anon', 'trdAnn/findTrdAnnByAucId'),
   getAppEchartsQuotation: post('tradataUrl', 'anon/trdprice/getAppEchartsQuotation'),
-  getAppEchartsQuotationZT: post('tradeUrl', 'anon/v2/baseRule/getAppEchartsQuotation'),
+  getAppEchartsQuotationZT: post<PriceQuote[], []>('tradeUrl', 'anon/v2/baseRule/getAppEchartsQuotation'),
   getTrendCatList: post('trade_url_anon', 'baseRule/getTrendCatList'),
   getTrendPriceAppEcharts: post('tradataUrl', 'anon/trdprice/getTrendPriceAppEcharts'),
   getTrendPriceAppEchartsZT: post('tradeUrl', 'anon/v2/baseRule/getTrendPriceAppEcharts'),
@@ -83,13 +84,13 @@ export const Anon = {
   selectHotProject: post('tradeUrl', 'anon/homePage/selectHotProject'),
   generateQRCode: postImg('userUrl', 'anon/user/generateQRCode'),
   getTrdCountList: post('tradataUrl', 'anon/trdprice/getTrdCountList'),
-  getTrdCountListZT: post('tradeUrl', 'anon/baseRule/getTrdCountList'),
+  getTrdCountListZT: post<VolumeQuote[], [{catIds: number[]}]>('tradeUrl', 'anon/baseRule/getTrdCountList'),
   getTrdCountEcharts: post('tradataUrl', 'anon/trdprice/getTrdCountEchartsApplet'),
   getTrdCountEchartsZT: post('tradeUrl', 'anon/baseRule/getTrdCountEchartsApplet'),
   grayness: postBare('riskUrl', 'anon/premiumIosPayMark/grayness'),
   getCommonMark: postBare('riskUrl', 'anon/premiumIosPayMark/getCommonMark/{1}'),
-  getTodayEcharts: post('tradeUrl', 'anon/baseRule/getTodayEcharts'),
-  getTodayGdsList: post('tradeUrl', 'anon/baseRule/getTodayGdsList'),
+  getTodayEcharts: post<PriceTrend, [{goodsId?: number}]>('tradeUrl', 'anon/baseRule/getTodayEcharts'),
+  getTodayGdsList: post<{productDTOList: TrendGoods[]}, [object]>('tradeUrl', 'anon/baseRule/getTodayGdsList'),
   createUserToAuc: post('thirdUrl', 'anon/im/createUser'),
   getGroupUserMsg: post('thirdUrl', 'anon/im/getGroupUserMsg'),
 }

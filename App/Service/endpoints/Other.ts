@@ -6,7 +6,7 @@ import type {ActionReport, DeviceReport, PushRegistration} from '../records/devi
 export const Other = {
   registerPushUserInfo: post<void, [PushRegistration]>('userUrl', 'userPushService/registerPushUserInfo'),
   unregisterPushUserInfo: post<void, [PushRegistration]>('userUrl', 'userPushService/unregisterPushUserInfo'),
-  premiumIosPayMark: postBare('riskUrl', 'anon/premiumIosPayMark/getMark'),
+  premiumIosPayMark: postBare<{mark: number}, []>('riskUrl', 'anon/premiumIosPayMark/getMark'),
   safeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/safeAssure'),
   loginSafeAssure: post<void, [DeviceReport]>('thirdUrl', 'safe/loginSafeAssure'),
   impSafeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/impSafeAssure'),

@@ -15,7 +15,7 @@ export const PremiumUser = {
     'payUrl',
     'premium/getPremiumOrderAppledInvoiceByPremiumOrderCode',
   ),
-  checkPremiumMember: post('userUrl', 'member/checkPremiumMember'),
+  checkPremiumMember: post<Outcome, []>('userUrl', 'member/checkPremiumMember'),
   getcateList: post('tradeUrl', 'anon/gds/getcateList'),
   findUserCategoryListByListing: post('tradeUrl', 'gdsMngUserPro/findUserCategoryListByListingForPur'),
   findUserCategoryList: post('tradeUrl', 'gdsMngUserPro/findUserCategoryList'),
