@@ -45,7 +45,7 @@ function tradingDays(base: number, phase: number, count = 10) {
   return Array.from({length: count}, (_, index) => ({
     date: dayText(clock.now() - (count - index) * day),
     price: Math.round(base + 28 * Math.sin(index * 0.8 + phase) + index * (phase % 3 === 2 ? -4 : 6)),
-    volume: Math.round(2600 + 1100 * Math.sin(index * 1.9 + phase * 2) + 500 * Math.cos(index * 0.6) - phase * 120),
+    volume: Math.round(2600 + 380 * Math.sin(index * 1.9 + phase * 2) + 620 * Math.cos(index * 0.6) - phase * 120),
   }))
 }
 

@@ -1,4 +1,4 @@
-import {Switch} from 'react-native'
+import {Switch} from '@/Kit/Switch'
 import {isDefault} from '@/Components/Address/usualAddresses'
 import {pickRegion} from '@/Components/Region/pickRegion'
 import {FormRow, PickRow, passes, useForm} from '@/Kit/Form'
@@ -9,7 +9,6 @@ import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, type UsualAddress} from '@/Service/records/address'
-import {Colors} from '@/Theme/Colors'
 import {navigator, useParams} from '@/Utils/navigator'
 import {useLoad} from '@/Utils/useLoad'
 import {send} from './entries'
@@ -98,10 +97,7 @@ function AddressForm({title, regionLabel, initial, offersDefault, onSave}: Props
         <Card rows>
           <FormRow label="设为默认地址">
             <Switch
-              aria-label="设为默认地址"
-              trackColor={{false: Colors.outline, true: Colors.mainTone}}
-              value={isDefault(values)}
-              onValueChange={on => change({defaultStatus: on ? DefaultStatus.default : DefaultStatus.other})}
+              label="设为默认地址" on={isDefault(values)} onChange={on => change({defaultStatus: on ? DefaultStatus.default : DefaultStatus.other})}
             />
           </FormRow>
         </Card>

@@ -36,9 +36,7 @@ export function LetterCard({letter, onOpen}: {letter: Letter; onOpen: () => unkn
             {letter.sendTime}
           </Text>
         </Row>
-        <View style={[styles.preview, !unread && styles.read]}>
-          <HtmlView html={letter.content ?? ''} onLink={() => openRouteLink(letter.phoneUrl ?? '')} />
-        </View>
+        <HtmlView html={letter.content} lines={2} size="note" color={unread ? 'gray6' : 'gray9'} onLinkPress={() => openRouteLink(letter.phoneUrl ?? '')} />
       </Card>
     </Tap>
   )
@@ -47,6 +45,4 @@ export function LetterCard({letter, onOpen}: {letter: Letter; onOpen: () => unkn
 const styles = StyleSheet.create({
   emblem: {width: 28, height: 28, borderRadius: 14, ...Helpers.center},
   dot: {width: 7, height: 7, borderRadius: 4, backgroundColor: Colors.red},
-  preview: {maxHeight: 44, overflow: 'hidden'},
-  read: {opacity: 0.5},
 })

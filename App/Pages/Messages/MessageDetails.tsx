@@ -21,7 +21,7 @@ export function MessageDetails() {
         <Text size="regular" color="word" bold>
           {letter?.title}
         </Text>
-        <HtmlView html={letter?.content ?? ''} onLink={() => openRouteLink(letter?.phoneUrl ?? '')} />
+        <HtmlView html={letter?.content} size="large" onLinkPress={() => openRouteLink(letter?.phoneUrl ?? '')} />
         <Divider />
         <Column gap={4}>
           {origin.map(([label, value]) => (
