@@ -1,4 +1,5 @@
 import {html} from 'hono/html'
+import {articles} from '../news/news'
 import {flowMap, truckTrack} from './maps'
 import {article, button, type H5Page, handedOver, service} from './parts'
 import {policyPages} from './policies'
@@ -18,11 +19,12 @@ export const h5Pages: Record<string, H5Page> = {
     ),
   'amap/echart': flowMap,
   'amap/pathSimplifier': truckTrack,
-  markerNews: query =>
-    article('废钢市场行情综述', `渡鸥网资讯 · 第 ${query.get('id') ?? '—'} 期`, {
-      市场回顾: '本周华北地区重废价格稳中有涨，钢厂到货量小幅回落，加工基地出货积极性一般。',
-      后市展望: '电炉开工率回升，叠加补库需求，预计短期价格以窄幅偏强运行为主。',
-    }),
+  markerNews: query => {
+    const news = articles.find(({aid}) => aid === Number(query.get('id')))
+    return news
+      ? article(news.title, `渡鸥网资讯 · ${news.createTime}`, news.sections)
+      : article('资讯不存在', '请返回后重试', {})
+  },
   'trdResult/app-index': query =>
     article('竞价结果公告', `竞价编号 ${query.get('aucCode') ?? '—'}`, {
       竞价结果: '本场竞价已经结束，成交结果以平台向成交人出具的《网络竞价成功确认书》为准。',

@@ -2,7 +2,7 @@ import type {NewsArticle, TrendGoods} from '@/Service/records/news'
 import {table} from '../core/store'
 
 /** Newest first. */
-export const articles = table<NewsArticle & {paragraphs: string[]}>()
+export const articles = table<NewsArticle & {sections: Record<string, string>}>()
 
 /** The average price in yuan, null without a deal, and the tonnes dealt. */
 export type TradingDay = {date: string; price: number | null; volume: number}

@@ -61,10 +61,11 @@ export function seedNews() {
         title: region + title,
         createTime: timeText(clock.now() - (2 + articles.length * 9.4) * hour),
         imagePath: `${publicAddresses.imageUrl}uploads/news/${aid}.svg`,
-        paragraphs: [
-          `${region}地区消息，${lead}`,
-          '业内人士认为，后市仍需关注成材走势与钢厂到货情况，建议合理控制库存。以上内容仅供参考，不构成交易建议。',
-        ],
+        sections: {
+          市场回顾: `${region}地区消息，${lead}`,
+          后市展望:
+            '业内人士认为，后市仍需关注成材走势与钢厂到货情况，建议合理控制库存。以上内容仅供参考，不构成交易建议。',
+        },
       })
     }
   }

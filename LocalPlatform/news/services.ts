@@ -13,7 +13,7 @@ const lastTwo = (days: TradingDay[]) => days.slice(-2) as [before: TradingDay, y
 answerOpen(Article.articleListPage, ({query}) => {
   const size = Number(query.get('pageSize')) || 10
   const start = ((Number(query.get('pageNum')) || 1) - 1) * size
-  const list = articles.slice(start, start + size).map(({paragraphs, ...listed}) => listed)
+  const list = articles.slice(start, start + size).map(({sections, ...listed}) => listed)
   return {list, total: articles.length, pages: Math.ceil(articles.length / size)}
 })
 

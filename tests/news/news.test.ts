@@ -39,7 +39,7 @@ test('articles page to their end, and keep their place while one is read', async
   const last = articles.at(-1)!
   await app.tap(last.title)
   await app.sees('资讯详情')
-  await expect(app.page.frameLocator('iframe').getByText(last.paragraphs[0]!)).toBeVisible()
+  await expect(app.page.frameLocator('iframe').getByText(last.title)).toBeVisible()
   await app.tap('返回')
   await app.sees(last.title)
   expect(callsOf(Article.articleListPage).map(({query}) => query.get('pageNum'))).toEqual(['1', '2', '3'])

@@ -1,4 +1,3 @@
-import {Switch} from '@/Kit/Switch'
 import {isDefault} from '@/Components/Address/usualAddresses'
 import {pickRegion} from '@/Components/Region/pickRegion'
 import {FormRow, PickRow, passes, useForm} from '@/Kit/Form'
@@ -6,6 +5,7 @@ import {Input} from '@/Kit/Input'
 import {Card, Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
+import {Switch} from '@/Kit/Switch'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, type UsualAddress} from '@/Service/records/address'
@@ -97,7 +97,9 @@ function AddressForm({title, regionLabel, initial, offersDefault, onSave}: Props
         <Card rows>
           <FormRow label="设为默认地址">
             <Switch
-              label="设为默认地址" on={isDefault(values)} onChange={on => change({defaultStatus: on ? DefaultStatus.default : DefaultStatus.other})}
+              label="设为默认地址"
+              on={isDefault(values)}
+              onChange={on => change({defaultStatus: on ? DefaultStatus.default : DefaultStatus.other})}
             />
           </FormRow>
         </Card>

@@ -36,7 +36,13 @@ export function LetterCard({letter, onOpen}: {letter: Letter; onOpen: () => unkn
             {letter.sendTime}
           </Text>
         </Row>
-        <HtmlView html={letter.content} lines={2} size="note" color={unread ? 'gray6' : 'gray9'} onLinkPress={() => openRouteLink(letter.phoneUrl ?? '')} />
+        <HtmlView
+          html={letter.content}
+          lines={2}
+          size="note"
+          color={unread ? 'gray6' : 'gray9'}
+          onLinkPress={() => openRouteLink(letter.phoneUrl ?? '')}
+        />
       </Card>
     </Tap>
   )
