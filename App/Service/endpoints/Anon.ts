@@ -7,6 +7,7 @@ import type {PasswordRecovery, Registration} from '../records/login'
 import type {EntAndContact, SpotFilter} from '../records/lot'
 import type {PriceQuote, PriceTrend, TrendGoods, VolumeQuote} from '../records/news'
 import type {Purchase, PurchaseRow} from '../records/purchase'
+import type {Release, VersionQuery} from '../records/settings'
 
 /** What is open without a login. */
 export const Anon = {
@@ -62,7 +63,7 @@ export const Anon = {
     'trade_url_anon',
     'homePage/getTradingVolume?page={pageNumber}&size={pageSize}&sort=gmtCreate,desc',
   ),
-  selectLatestVersion: post('userUrl', 'anon/user/selectLatestVersion'),
+  selectLatestVersion: post<Release, [VersionQuery]>('userUrl', 'anon/user/selectLatestVersion'),
   getBannerList: get('riskUrl', 'anon/ad/data/list/2'),
   bizInfoAnon: post('trade_url_anon', 'homePage/bizInfo{?2}'),
   findTrdAnnByCode: post('trade_url_anon', 'trdAnn/findTrdAnnByCode'),
