@@ -1,13 +1,12 @@
 import CircleX from 'lucide-react-native/icons/circle-x'
-import Search from 'lucide-react-native/icons/search'
 import {type ComponentRef, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {IconButton} from '@/Kit/Button'
-import {Input} from '@/Kit/Input'
 import {Row} from '@/Kit/Layout'
 import {NavBar} from '@/Kit/Page'
 import type {Close} from '@/Kit/popups'
+import {SearchBar} from '@/Kit/SearchBar'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
@@ -27,17 +26,15 @@ export function AddressPopup({chosen, close}: {chosen: StockPlace; close: Close<
   const sections = stockPlaceSections(search)
 
   const searchBox = (
-    <Row gap={6} style={styles.search}>
-      <Search size={16} color={Colors.gray9} />
-      <Input
+    <Row gap={0}>
+      <SearchBar
         placeholder="搜索存货地"
         maxLength={100}
-        returnKeyType="search"
         value={search}
         onChangeText={setSearch}
-        style={Helpers.fill}
+        onSearch={setSearch}
       />
-      {search ? <IconButton icon={CircleX} label="清除" color="gray9" size={16} onPress={() => setSearch('')} /> : null}
+      {search ? <IconButton icon={CircleX} label="清除" color="gray9" size={18} onPress={() => setSearch('')} /> : null}
     </Row>
   )
 
@@ -82,7 +79,6 @@ export function AddressPopup({chosen, close}: {chosen: StockPlace; close: Close<
 
 const styles = StyleSheet.create({
   popup: {flex: 1, backgroundColor: Colors.white},
-  search: {height: 34, marginRight: 4, paddingLeft: 12, borderRadius: 17, backgroundColor: Colors.ground},
   index: {position: 'absolute', top: 0, right: 0, bottom: 0, justifyContent: 'center'},
   letter: {width: Metrics.touch, height: 28, ...Helpers.center},
 })
