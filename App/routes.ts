@@ -33,6 +33,8 @@ export const routes = {
   MessageDetails: screen<{item: Id}>(() => import('@/Pages/Messages/MessageDetails')),
   // Personal centre and settings
   // Auctions
+  /** `assetAuction` 1 lists asset auctions, 2 goods auctions. */
+  AuctionCenter: screen<{assetAuction: Id}>(() => import('@/Pages/Auction/Centre/AuctionCenter')),
   // Signing up for auctions
   MyBid: screen<{assetAucStatus: number}>(() => import('@/Pages/MyBid/MyBid')),
   /** The two texts, a card's auction state and result, only give the title. */
@@ -49,6 +51,9 @@ export const routes = {
     () => import('@/Pages/Addresses/ChooseAddress'),
   ),
   // Spot market and purchase-request hall
+  GoodsInStock: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
+  GoodsTrading: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
+  AskBuyList: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
   // Orders
   // Negotiations
   // Contracts

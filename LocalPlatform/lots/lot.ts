@@ -21,6 +21,7 @@ import {
 } from '@/Service/records/lot'
 import {dayText, timeText} from '../core/clock'
 import {holds} from '../core/paging'
+import {documentUrl} from '../files/documents'
 import {enterprise, isPremium, type Member} from '../members/members'
 import {goodsNamed} from './catalogue'
 import {goodsPicture} from './pictures/pictures'
@@ -68,6 +69,7 @@ const usualTerms: LotTerms = {
 /** A lot on the usual terms; its goods must be in the catalogue. */
 export function newLot(id: number, entId: number, goodsName: string, yard: Yard = yards.tianjin) {
   const {goodsId, catId, catName, motif, attributes, asset} = goodsNamed(goodsName)
+  const report = goodsName + (asset ? '评估报告' : '质量标准')
   const picture = (index: number) => ({filePath: goodsPicture(motif, id + index)})
   return {
     ...usualTerms,
@@ -96,7 +98,7 @@ export function newLot(id: number, entId: number, goodsName: string, yard: Yard 
     pictures: [0, 1, 2].map(picture),
     descriptionImgDTOList: [picture(3)],
     videos: [],
-    files: [],
+    files: [{fileName: `${report}.pdf`, filePath: documentUrl(report)}],
     partners: [],
   } satisfies Omit<StoredLot, 'status'>
 }

@@ -2,6 +2,7 @@ import {AucType, AuctionStatus, MarginWay, SignStatus} from '@/Service/records/a
 import {BondType, DeliveryType, DistributionType, EsignType, PaymentType, TaxFlag} from '@/Service/records/lot'
 import {clock, day, hour, minute} from '../../core/clock'
 import {ent} from '../../members/seed'
+import {lotVideoUrl} from '../../videos/services'
 import {addAuction, addSign, auctionById, bids, type GivenAuction} from '../auctions'
 import {licencePicture} from '../pictures/pictures'
 import {yards} from '../yards'
@@ -54,7 +55,8 @@ function seededAuctions(): GivenAuction[] {
   const assetAuctioneer = {licenseUrl: licencePicture, midUserName: '周文博', licenseNumber: '2100368'}
   // biome-ignore format: one auction a line
   return [
-    {aucId: auc.bidding, goodsName: '重废', unitPrice: 3300, ...endsIn(90 * minute), bidLadderSecond: 20, bidLadderThird: 50, userAttribute: '{"来源":"桥梁拆解"}'},
+    {aucId: auc.bidding, goodsName: '重废', unitPrice: 3300, ...endsIn(90 * minute), bidLadderSecond: 20, bidLadderThird: 50,
+      userAttribute: '{"来源":"桥梁拆解"}', videos: [{filePath: lotVideoUrl}]},
     {aucId: auc.sealed, goodsName: '光亮铜线', unitPrice: 66000, ...endsIn(2 * hour), aucType: AucType.sealed, bidLadder: 100, aucTurnover: 10, aucMiniturnover: 1,
       bidCountStatus: 1, bidCountStr: '3', delayStatus: 2},
     {aucId: auc.paused, goodsName: '钢板料', unitPrice: 3380, ...endsIn(hour), status: AuctionStatus.paused, pausedAt: now, yard: yards.handan},

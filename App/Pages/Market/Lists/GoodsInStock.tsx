@@ -1,0 +1,57 @@
+import {useState} from 'react'
+import {SafeAreaView} from 'react-native-safe-area-context'
+import {Row} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {SearchBar} from '@/Kit/SearchBar'
+import {Tabs} from '@/Kit/Tabs'
+import {Text} from '@/Kit/Text'
+import {Helpers} from '@/Theme/Helpers'
+import {SpotList, useSpotFilter} from './SpotList'
+import {listings, purchases, type SpotKind} from './spotKinds'
+
+const kinds = [listings, purchases]
+
+export const GoodsTrading = () => <ListAlone kind={listings} />
+export const AskBuyList = () => <ListAlone kind={purchases} />
+
+/** Each tab starts afresh whenever it is chosen. */
+export function GoodsInStock() {
+  const [tab, setTab] = useState(0)
+  return <Market key={tab} tab={tab} onTab={setTab} />
+}
+
+function Market({tab, onTab}: {tab: number; onTab: (index: number) => void}) {
+  const kind = kinds[tab] ?? listings
+  const filter = useSpotFilter(kind)
+  const [text, setText] = useState('')
+  const bar = (
+    <Row gap={10}>
+      <Text role="heading" size="regular" color="word" bold>
+        撮合商城
+      </Text>
+      <SearchBar
+        placeholder={kind.placeholder}
+        value={text}
+        onChangeText={setText}
+        onSearch={mixStr => filter.apply({mixStr, fromDrawer: false})}
+      />
+    </Row>
+  )
+  return (
+    <Page title={bar}>
+      <Tabs tabs={kinds} tab={tab} onTab={onTab} />
+      <SpotList kind={kind} filter={filter} />
+    </Page>
+  )
+}
+
+function ListAlone({kind}: {kind: SpotKind}) {
+  const filter = useSpotFilter(kind)
+  return (
+    <Page>
+      <SafeAreaView edges={['top']} style={Helpers.fill}>
+        <SpotList kind={kind} filter={filter} />
+      </SafeAreaView>
+    </Page>
+  )
+}
