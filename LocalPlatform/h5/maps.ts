@@ -39,7 +39,7 @@ export const flowMap: H5Page = () =>
     ['邯郸', '武汉'],
   )
 
-export const truckTrack: H5Page = query => html`<div style="height: 280px">${map(['邯郸', '天津'])}</div>
+export const truckTrack: H5Page = query => html`<div style="height: 320px">${map(['邯郸', '天津'])}</div>
   <section>
     <h2>提单号</h2><p>${query.get('billNo') ?? '—'}</p>
     <h2>运输路线</h2><p>邯郸 → 天津，全程约 430 公里（示例轨迹）</p>
