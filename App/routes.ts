@@ -1,4 +1,6 @@
 import type {DocumentOptions} from '@/Components/Web/openDocument'
+import type {PayParams} from '@/Pages/Pay/kinds'
+import type {PayResultObj} from '@/Pages/Pay/results'
 import type {Id} from '@/Service/records/common'
 import type {RouteName} from '@/Utils/routeNames'
 
@@ -40,6 +42,13 @@ export const routes = {
   /** The two texts, a card's auction state and result, only give the title. */
   BidDetail: screen<{id: Id; textStatusOne?: string; textStatusTwo?: string}>(() => import('@/Pages/MyBid/BidDetail')),
   // Payments
+  OnLinePay: screen<PayParams>(() => import('@/Pages/Pay/PayScreen')),
+  OnLineBillPay: screen<PayParams>(() => import('@/Pages/Pay/PayScreen')),
+  OffLinePay: screen<PayParams>(() => import('@/Pages/Pay/PayScreen')),
+  AllPay: screen<PayParams>(() => import('@/Pages/Pay/PayScreen')),
+  PayResult: screen<{obj: PayResultObj}>(() => import('@/Pages/Pay/PayResult')),
+  PayResultNew: screen<{id?: Id; payer?: number; order?: boolean}>(() => import('@/Pages/Pay/PayResultNew')),
+  PayPage: screen<{id: Id; showHeader?: boolean}>(() => import('@/Pages/Pay/PayPage')),
   // Addresses and contacts
   AddressWithPerson: screen(() => import('@/Pages/Addresses/AddressWithPerson')),
   AddAddress: screen<{type?: 'order'}>(() => import('@/Pages/Addresses/AddressForm')),

@@ -3,6 +3,7 @@ import type {Id} from '@/Service/records/common'
 import {Bank, type BankType, ConfirmStatus} from '@/Service/records/funds'
 import type {OrderPayInfo, PayKind} from '@/Service/records/pay'
 import {timeText} from '../core/clock'
+import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {counter, removeFrom, table} from '../core/store'
 import {checkCovered, flows, moveMoney, type Pocket, platformEntId, sumOf, toCent} from './accounts'
@@ -33,7 +34,14 @@ export type Payment = {amount: number; bankType: BankType; voucher?: string; maj
 
 type Share = {line: Line; amount: number; bankType: BankType; at: Place}
 
-export type Payable = Owed & {id: number; bizCode: string; payments: Payment[]; shares: Share[]; closed?: boolean}
+export type Payable = Owed & {
+  id: number
+  bizCode: string
+  payments: Payment[]
+  shares: Share[]
+  closed?: boolean
+  trial?: boolean
+}
 
 export const payables = table<Payable>()
 const nextId = counter(70_001)
@@ -53,6 +61,16 @@ export function createPayable(owed: Owed) {
   payables.push(payable)
   return payable
 }
+
+/** One without a business record behind it, so that no area hears of its payments. */
+export const createTrialPayable = (owed: Owed): Payable => Object.assign(createPayable(owed), {trial: true})
+
+offer(createTrialPayable, 'Make something to pay, to try a payment page', {
+  kind: 'feeStatement',
+  ref: 1,
+  payer: 1001,
+  lines: {fee: 860},
+})
 
 /** Listens to every payment of a kind, instalments included: ask `isSettled` whether it was the last. */
 export function onPaid(kind: PayKind, listen: (payable: Payable, payment: Payment) => void) {
@@ -116,7 +134,7 @@ export function pay(payable: Payable, {amount = unpaidOf(payable), bankType = Ba
     }
   }
   payable.payments.push(payment)
-  for (const {kind, listen} of listeners) if (kind === payable.kind) listen(payable, payment)
+  for (const {kind, listen} of listeners) if (kind === payable.kind && !payable.trial) listen(payable, payment)
   return payment
 }
 

@@ -67,7 +67,10 @@ export const Auction = {
   getAuctionStatusCount: post('tradeUrl', 'aucSeller/getAuctionStatusCount'),
   reviewReject: postSecond('tradeUrl', 'aucSeller/reviewReject/{1}/驳回'),
   reviewPass: postSecond('tradeUrl', 'aucSeller/reviewPass/{1}/通过'),
-  saveTrdOrderDeliverAddr: post('tradeUrl', 'buyerTrdOrder/saveTrdOrderDeliverAddr'),
+  saveTrdOrderDeliverAddr: post<unknown, [order: {trdOrderId?: Id; deliverAddr: string}]>(
+    'tradeUrl',
+    'buyerTrdOrder/saveTrdOrderDeliverAddr',
+  ),
   countPrice: post('tradeUrl', 'aucBuyer/countPrice'),
   getAuctionSignListForAllpy: post('tradeUrl', 'aucSeller/getAuctionSignListForAllpy{?2}'),
   getSignDetail: postBare('tradeUrl', 'aucSeller/getSignDetail/{1}'),

@@ -1,0 +1,46 @@
+import type {ReactNode} from 'react'
+import {PhotoField} from '@/Components/Upload/PhotoField'
+import {Section} from '@/Kit/Rows'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {run} from '@/Utils/run'
+
+type Props = {
+  /** The address of the uploaded picture; empty without one. */
+  voucher: string
+  onChange: (voucher: string) => void
+  /** What confirms it. */
+  children: ReactNode
+}
+
+const voucherBizType = '3'
+
+/** What an offline payment asks for below its `AmountCard`. */
+export function AgainPay({voucher, onChange, children}: Props) {
+  async function upload(form: FormData) {
+    const answer = await run(() => Api.Pay.payUpdate(form), {loading: '上传中...'})
+    if (!failed(answer)) onChange(answer.filePath ?? '')
+  }
+
+  return (
+    <>
+      <Section title="上传支付凭证">
+        <Text size="small" color="gray9">
+          您最多可以上传1张图片；只能上传jpg/png文件，且每张不超过10mb
+        </Text>
+        <PhotoField
+          label="支付凭证"
+          url={voucher}
+          bizType={voucherBizType}
+          albumBizType={voucherBizType}
+          width={240}
+          height={135}
+          onPick={upload}
+          onRemove={() => onChange('')}
+        />
+      </Section>
+      {children}
+    </>
+  )
+}

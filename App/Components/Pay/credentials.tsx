@@ -1,0 +1,61 @@
+import ShieldCheck from 'lucide-react-native/icons/shield-check'
+import {PasswordInput} from '@/Components/Confirm/PasswordInput'
+import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
+import {FormRow, InputRow} from '@/Kit/Form'
+import {Card, Row} from '@/Kit/Layout'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {BankSms} from '@/Service/records/pay'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import type {Check} from '@/Utils/checks'
+import {formatPhoneNumber} from '@/Utils/format'
+import {run} from '@/Utils/run'
+import {useUser} from '@/Utils/signedIn'
+
+export function PayPasswordCard({password, onChange}: {password: string; onChange: (password: string) => void}) {
+  return (
+    <Card>
+      <PasswordInput password={password} onChange={onChange} />
+      <Row gap={4} style={Helpers.center}>
+        <ShieldCheck size={14} color={Colors.green} />
+        <Text size="note" color="gray9">
+          请输入支付密码
+        </Text>
+      </Row>
+    </Card>
+  )
+}
+
+type SmsProps = {
+  code: string
+  onChange: (code: string) => void
+  kvrBizType?: number | string
+  /** Made before a code is asked for. */
+  checks?: readonly Check[]
+}
+
+/** The code that 稠州银行 sends to the phone registered there. */
+export function BankSmsCard({code, onChange, kvrBizType = BankSms.payment, checks}: SmsProps) {
+  const mobile = useUser()?.czcbPhone
+  const send = () => run(() => Api.Pay.sendChouZhouVerifySign({kvrBizType, mobile}), {loading: '发送验证码...'})
+  return (
+    <Card rows>
+      <FormRow label="手机号" required>
+        <Text size="large" color="word" fill>
+          {formatPhoneNumber(mobile)}
+        </Text>
+      </FormRow>
+      <InputRow
+        label="短信验证码"
+        required
+        placeholder="请输入短信验证码"
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        value={code}
+        onChangeText={onChange}
+        right={<SmsCodeButton send={send} checks={checks} />}
+      />
+    </Card>
+  )
+}

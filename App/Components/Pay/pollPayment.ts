@@ -1,0 +1,38 @@
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {nothingToPoll, type PayReceipt, PayState} from '@/Service/records/pay'
+import {showToast} from '@/Utils/feedback'
+import {wait} from '@/Utils/run'
+
+type Options = {
+  /** The poll has no limit but its screen: see `useOwnScreen`. */
+  isOpen: () => boolean
+  /** Milliseconds before "paid" is given, when there was nothing to poll and when the bank said so. */
+  waits?: {unpolled: number; polled: number}
+}
+
+/** 'lost': a poll failed, so the money may or may not have moved. The user has been told of that and of a refusal. */
+export type PollEnd = 'paid' | 'unpaid' | 'lost' | 'left'
+
+/** Follows a payment to its end. Call it inside the `run` that sent it, so that the loading pop-up stays up. */
+export async function pollPayment(
+  {paySubOrderCode: code}: PayReceipt,
+  {isOpen, waits = {unpolled: 5000, polled: 0}}: Options,
+): Promise<PollEnd> {
+  async function paidAfter(ms: number) {
+    if (ms > 0) await wait(ms)
+    return isOpen() ? 'paid' : 'left'
+  }
+
+  if (Number(code) === nothingToPoll) return paidAfter(waits.unpolled)
+  while (isOpen()) {
+    const answer = await Api.Pay.findCurrentPAResult({code})
+    if (failed(answer)) return 'lost'
+    const state = Number(answer)
+    if (state === PayState.paid) return paidAfter(waits.polled)
+    if (state === PayState.failed) showToast('支付失败')
+    if (state !== PayState.pending) return 'unpaid'
+    await wait(2000)
+  }
+  return 'left'
+}

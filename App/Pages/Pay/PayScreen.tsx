@@ -1,0 +1,144 @@
+import {useState} from 'react'
+import {AgainPay} from '@/Components/Pay/AgainPay'
+import {AmountCard} from '@/Components/Pay/AmountCard'
+import {BankSmsCard, PayPasswordCard} from '@/Components/Pay/credentials'
+import {OnePay} from '@/Components/Pay/OnePay'
+import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
+import {Dialog} from '@/Kit/dialogs'
+import {passes, useForm} from '@/Kit/Form'
+import {Card} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {Sheet} from '@/Kit/popups'
+import {Tabs} from '@/Kit/Tabs'
+import {failed} from '@/Service/answer'
+import {Bank, type BankType, bankNames} from '@/Service/records/funds'
+import {useFocus} from '@/Utils/focus'
+import {type Destination, navigator, tabs, useParams} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useUser} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {AmountParts, Penalty} from './AmountParts'
+import {type PayRoute, traitsOf} from './kinds'
+import {loadItem} from './loadItem'
+import {pages} from './pages'
+import {resultOf} from './results'
+import {Summaries} from './Summaries'
+import {sendPayment} from './sendPayment'
+import {checksOf, type Entries, hasAccount, type Item, termsOf} from './terms'
+
+export const OnLinePay = () => <PayScreen route="OnLinePay" />
+export const OnLineBillPay = () => <PayScreen route="OnLineBillPay" />
+export const OffLinePay = () => <PayScreen route="OffLinePay" />
+export const AllPay = () => <PayScreen route="AllPay" />
+
+function PayScreen({route}: {route: PayRoute}) {
+  const params = useParams<PayRoute>()
+  const {leave} = useOwnScreen()
+  const {data, failure, reload} = useLoad({
+    key: params,
+    on: 'mount',
+    async load() {
+      const item = await loadItem(route, params)
+      if (failed(item)) leave()
+      return item
+    },
+  })
+
+  // Whoever comes back to this page may have paid meanwhile, so it never shows the same item twice.
+  useFocus(() => {
+    if (data) leave(params.source === 'payPage' ? 2 : 1)
+    else if (failure) reload()
+  })
+
+  return data ? <PayForm item={data} /> : <Page title={pages[route].title} />
+}
+
+function PayForm({item}: {item: Item}) {
+  const {route, kind, info} = item
+  const user = useUser()
+  const {isOpen, leave} = useOwnScreen()
+  const {values, change} = useForm<Entries>({
+    offline: route === 'OffLinePay',
+    password: '',
+    verifyCode: '',
+    voucher: '',
+  })
+  const terms = termsOf(item, values, user)
+
+  function showResult() {
+    const result = resultOf(item)
+    if (!result) leave()
+    else if (result.aboveHome) navigator.reset({name: 'Footer', params: {index: tabs.home}}, result as Destination)
+    else navigator.openByName(result.name, result.params)
+  }
+
+  async function pay() {
+    if (!passes(checksOf(item, terms, values))) return
+    const sequel = await run(() => sendPayment(item, terms, values, isOpen), {loading: '支付中...'})
+    if (sequel === 'showResult') showResult()
+    if (sequel === 'askAgain') change({password: ''})
+    if (sequel === 'close') leave()
+    if (sequel === 'closeTwo') leave(2)
+  }
+
+  function chooseTab(tab: number) {
+    const offline = tab === 1
+    if (offline !== values.offline) change({offline, password: '', amount: undefined})
+  }
+
+  const password = <PayPasswordCard password={values.password} onChange={password => change({password})} />
+  return (
+    <Page title={pages[route].title} scroll actions={[{text: pages[route].button, run: pay}]}>
+      <Summaries item={item} terms={terms} />
+      {terms.hasTabs && (
+        <Card rows>
+          <Tabs tabs={['线上支付', '线下支付']} tab={Number(values.offline)} onTab={chooseTab} />
+        </Card>
+      )}
+      {kind === 'delayPenalty' && <Penalty amount={terms.whole} />}
+      <AmountCard
+        amount={terms.amount}
+        typed={terms.typed ? {most: terms.due, onChange: amount => change({amount})} : undefined}>
+        <AmountParts item={item} terms={terms} />
+      </AmountCard>
+      {values.offline ? (
+        <AgainPay voucher={values.voucher} onChange={voucher => change({voucher})}>
+          {password}
+        </AgainPay>
+      ) : (
+        <OnePay
+          bankType={terms.bankType}
+          choices={terms.choices}
+          onChoose={bankType => change({bankType})}
+          sellerPayBankType={info.sellerPayBankType}>
+          {terms.bySms ? (
+            <BankSmsCard code={values.verifyCode} onChange={verifyCode => change({verifyCode})} />
+          ) : (
+            password
+          )}
+        </OnePay>
+      )}
+      {traitsOf(kind).checksAccount && !hasAccount(user, terms.bankType) && <NoAccount bankType={terms.bankType} />}
+    </Page>
+  )
+}
+
+function NoAccount({bankType}: {bankType: BankType}) {
+  const [shown, setShown] = useState(true)
+
+  function openAccount() {
+    setShown(false)
+    if (bankType === Bank.chouzhou) navigator.navigate('ApplyFinancingList')
+    else navigator.goBack()
+  }
+
+  return (
+    shown && (
+      <Sheet place="center" onClose={() => setShown(false)}>
+        <Dialog title="提示" actions={[{text: '前往开户', run: openAccount}]}>
+          {`您的${bankNames[bankType]}没有开户，请先开户在进行支付`}
+        </Dialog>
+      </Sheet>
+    )
+  )
+}

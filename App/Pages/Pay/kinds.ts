@@ -1,0 +1,103 @@
+// What the route parameters of a payment page ask to be paid, and in what those kinds differ.
+import type {Id} from '@/Service/records/common'
+import {type EnterInfo, Payer, type PayInfo, type PayKind, PayPageType} from '@/Service/records/pay'
+import type {RouteName} from '@/Utils/routeNames'
+
+export type PayRoute = 'OnLinePay' | 'OnLineBillPay' | 'OffLinePay' | 'AllPay'
+
+export type PayParams = Partial<{
+  payPageType: number
+  payer: number
+  trdOrderId: Id
+  /** "goods" after an order has been submitted, "payPage" from the order's pre-payment page. */
+  source: string
+  isMarket: boolean
+  enterInfo: EnterInfo
+  aucId: Id
+  /** Of a fee top-up, which its opener has loaded. */
+  payInfo: PayInfo
+  instId: Id
+  purId: Id
+  billId: Id
+  conNo: string
+  conCode: string
+  conId: Id
+  /** A breach bond: the objection, the breach record, and 1 for its buyer or 2 for its seller. */
+  disManNo: string
+  id: Id
+  type: number
+  accountId: Id
+  delayNum: Id
+  delayPayEntId: Id
+  /** The way back from the result page. */
+  backBtn: string
+  backRouteName: RouteName
+  backRouteParams: object
+}>
+
+/** The first choice that holds decides, also when it names no kind. */
+export function kindOf(route: PayRoute, {payPageType, payer, trdOrderId, aucId, enterInfo}: PayParams) {
+  type Choice = readonly [when: unknown, kind: PayKind | undefined]
+  const is = (kind: keyof typeof PayPageType): Choice => [Number(payPageType) === PayPageType[kind], kind]
+  const byPayer = ([when]: Choice, buyer: PayKind, seller?: PayKind): Choice => [
+    when,
+    Number(payer) === Payer.buyer ? buyer : Number(payer) === Payer.seller ? seller : undefined,
+  ]
+  const order: Choice = [trdOrderId, 'order']
+  const signUp: Choice = [Number(enterInfo?.payPageType) === PayPageType.signUp, 'signUp']
+  const contract = byPayer(is('advance'), 'advance', 'refund')
+
+  const choices: Record<PayRoute, Choice[]> = {
+    OnLinePay: [
+      byPayer(is('delayPenalty'), 'delayPenalty', 'delayPenalty'),
+      is('feeStatement'),
+      contract,
+      is('breachBond'),
+      order,
+      is('listingDeposit'),
+      [aucId, Number(payPageType) === PayPageType.feeTopUp ? 'feeTopUp' : 'auctionDeposit'],
+      signUp,
+      is('firstFee'),
+      is('poundFee'),
+    ],
+    OnLineBillPay: [is('bill')],
+    OffLinePay: [contract, order],
+    AllPay: [is('purchaseFee'), byPayer(is('advance'), 'advance'), order, signUp],
+  }
+  return choices[route].find(([when]) => when)?.[1]
+}
+
+type Traits = {
+  /** Its pay information gives the sum as `amount`, with one class instead of detail lines. */
+  oneLine?: true
+  /** The platform is asked whether part of it has been paid. */
+  checksInstalments?: true
+  /** Under the payment terms 3 to 5 it is sent as a part, with the advance line instead of the margin. */
+  splits?: true
+  /** The member types the amount: always, or under the payment terms 3 to 5. */
+  typed?: 'always' | 'inInstalments'
+  /** The payment password confirms it at either bank. */
+  passwordOnly?: true
+  choosesBank?: true
+  /** Warns a member who has no account at the bank that it goes through. */
+  checksAccount?: true
+}
+
+const kinds: Record<PayKind, Traits> = {
+  order: {checksInstalments: true, splits: true, typed: 'inInstalments', passwordOnly: true, choosesBank: true},
+  signUp: {checksInstalments: true, passwordOnly: true, choosesBank: true},
+  auctionDeposit: {checksInstalments: true, passwordOnly: true, checksAccount: true},
+  feeTopUp: {checksInstalments: true, passwordOnly: true, checksAccount: true},
+  listingDeposit: {checksInstalments: true, splits: true},
+  refund: {checksInstalments: true, splits: true, typed: 'inInstalments'},
+  purchaseFee: {checksInstalments: true},
+  advance: {oneLine: true, typed: 'always'},
+  firstFee: {oneLine: true},
+  poundFee: {oneLine: true},
+  breachBond: {oneLine: true},
+  bill: {},
+  feeStatement: {},
+  delayPenalty: {splits: true},
+}
+
+export const traitsOf = (kind?: PayKind): Traits => (kind ? kinds[kind] : {})

@@ -1,0 +1,80 @@
+// Where a successful payment leads.
+import type {PayKind} from '@/Service/records/pay'
+import type {RouteName} from '@/Utils/routeNames'
+import type {Item} from './terms'
+
+/** All that the result page shows and opens. */
+export type PayResultObj = {
+  /** The success picture, or else the document. */
+  ImageUrlFlag: boolean
+  textTips: string
+  /** Shows the line with the link `successText` to `routeName`. */
+  isSucess: boolean
+  successText: string
+  successRightText: string
+  routeName: RouteName
+  /** Shows the button `payText`. */
+  isShow: boolean
+  payText: string
+  backBtn?: string
+  backRouteName?: RouteName
+  backRouteParams?: object
+}
+
+const paid: PayResultObj = {
+  ImageUrlFlag: true,
+  textTips: '支付成功',
+  isSucess: true,
+  successText: '资金管理',
+  successRightText: '中查看支付记录',
+  routeName: 'AccountList',
+  isShow: false,
+  payText: '继续支付',
+}
+
+const back = (backBtn?: string, backRouteName?: RouteName, backRouteParams: object = {}) => ({
+  backBtn,
+  backRouteName,
+  backRouteParams,
+})
+
+const toList = (backBtn: string, list: RouteName) => ({...back(backBtn, list), successRightText: '查看支付记录'})
+
+const asOpenerSays = ({params}: Item) => back(params.backBtn, params.backRouteName, params.backRouteParams)
+
+const liveScreenOf = ({info}: Item) =>
+  Number(info.marketAucStatus) === 1 ? 'SuperMarketAucDetail' : 'AuctionCenterDetails'
+
+/** The kinds that have a result page. */
+const resultPages: {[Kind in PayKind]?: (item: Item) => Partial<PayResultObj>} = {
+  order: ({route}) => (route === 'OffLinePay' ? back : toList)('前往订单管理', 'OrderManagement'),
+  listingDeposit: () => toList('返回列表', 'ListingList'),
+  auctionDeposit: () => toList('返回列表', 'OfferByAuctionList'),
+  feeTopUp: () => toList('返回列表', 'OfferByAuctionList'),
+  signUp: item => back('返回', item.params.backRouteName ?? liveScreenOf(item), {id: item.params.enterInfo?.aucId}),
+  bill: ({params}) => back('返回提单详情', 'BuyBillDetail', {id: params.billId}),
+  firstFee: ({params}) => back('返回合同', 'BuyContractDetail', {conId: params.conId}),
+  poundFee: () => back('返回提单列表', 'BuyBillList'),
+  breachBond: ({params: {type, id}}) =>
+    back('返回违约详情', Number(type) === 1 ? 'BuyBreachDetail' : 'SaleBreachDetail', {id}),
+  advance: asOpenerSays,
+  refund: asOpenerSays,
+  feeStatement: item => ({
+    ...(item.params.backBtn ? asOpenerSays(item) : back('返回列表', 'ServiceFeeSettlement')),
+    successText: '服务费对账结算',
+    routeName: 'ServiceFeeSettlement',
+  }),
+}
+
+/** A screen above the payment page, or with `aboveHome` alone above the home tab; none leads back to the opener. */
+export function resultOf(item: Item): {name: RouteName; params: object; aboveHome?: true} | undefined {
+  const {route, kind, params} = item
+  if (route === 'AllPay' && kind === 'order') {
+    return {name: 'PayResultNew', params: {id: params.trdOrderId, payer: params.payer}}
+  }
+  if (route === 'AllPay' && kind === 'signUp') {
+    return {name: liveScreenOf(item), params: {id: params.enterInfo?.aucId, souce: 'pay'}, aboveHome: true}
+  }
+  const own = kind && resultPages[kind]?.(item)
+  return own && {name: 'PayResult', params: {obj: {...paid, ...own}}}
+}

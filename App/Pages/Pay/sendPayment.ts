@@ -1,0 +1,46 @@
+import {pollPayment} from '@/Components/Pay/pollPayment'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {nothingToPoll} from '@/Service/records/pay'
+import {showToast} from '@/Utils/feedback'
+import {fetchBill} from './loadItem'
+import {pages} from './pages'
+import {advanceNotice, firstPayment, laterPayment} from './requests'
+import {resultOf} from './results'
+import {billHasChanged, type Entries, type Item, type Terms} from './terms'
+
+/** What the page does next. Whatever went wrong, the member has been told. */
+export type Sequel = 'showResult' | 'stay' | 'askAgain' | 'close' | 'closeTwo'
+
+/** The step that some kinds take before they are paid; gives a sequel when it stops the payment. */
+async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequel | undefined> {
+  const {kind, params, bill} = item
+  if (kind === 'order' && failed(await Api.Pay.checkPayTrdOrder(params.trdOrderId))) return 'closeTwo'
+  if (kind === 'advance' && failed(await Api.Pay.updateAdvancePayToPaying(advanceNotice(item, terms, entries)))) {
+    return 'askAgain'
+  }
+  if (!bill) return undefined
+  const fresh = await fetchBill(params)
+  if (failed(fresh)) return 'close'
+  if (!billHasChanged(bill, fresh)) return undefined
+  showToast('支付信息已更新,请重新打开支付页面进行支付')
+  return 'close'
+}
+
+/** Sends the payment once and follows it to its end. */
+export async function sendPayment(item: Item, terms: Terms, entries: Entries, isOpen: () => boolean): Promise<Sequel> {
+  const {waits, staysWhenRefused, closesWhenLost} = pages[item.route]
+  const stopped = await prepare(item, terms, entries)
+  if (stopped) return stopped
+
+  const receipt = await (terms.later
+    ? Api.Pay.paymentAgain(laterPayment(item, terms, entries))
+    : Api.Pay.payment(firstPayment(item, terms, entries)))
+  if (failed(receipt)) return staysWhenRefused(item.kind, receipt.errorCode) ? 'askAgain' : 'closeTwo'
+
+  const end = await pollPayment(receipt, {isOpen, waits})
+  if (end !== 'paid') return end === 'lost' && closesWhenLost ? 'close' : 'stay'
+  const wasPolled = Number(receipt.paySubOrderCode) !== nothingToPoll
+  if ((item.route === 'AllPay' && wasPolled) || !resultOf(item)) showToast('支付成功')
+  return 'showResult'
+}
