@@ -1,5 +1,6 @@
 // The fund accounts. Money enters by `payIn` and from then on only moves, so the sum of all balances stays the same.
 import {Bank, type BankType, type PayAccountInfo} from '@/Service/records/funds'
+import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {refuse} from '../core/refuse'
@@ -21,10 +22,6 @@ export const accounts = table<{entId: number; bankType: BankType; available: num
 /** Oldest first. */
 export const flows = table<Flow>()
 
-export const toCent = (yuan: number) => Math.round(yuan * 100) / 100
-
-export const sumOf = (amounts: number[]) => toCent(amounts.reduce((sum, amount) => sum + amount, 0))
-
 function accountOf({entId, bankType}: Pocket) {
   const known = accounts.find(account => account.entId === entId && account.bankType === bankType)
   if (!known) accounts.push({entId, bankType, available: 0, frozen: 0})
@@ -35,15 +32,15 @@ const halfOf = ({frozen}: Pocket) => (frozen ? 'frozen' : 'available')
 
 function add(pocket: Pocket, amount: number) {
   const account = accountOf(pocket)
-  account[halfOf(pocket)] = toCent(account[halfOf(pocket)] + amount)
+  account[halfOf(pocket)] = sumMoney([account[halfOf(pocket)], amount])
 }
 
 /** An enterprise's balances at one bank, or at both together. */
 export function balanceOf(entId: number, bankType?: BankType) {
   const own = accounts.filter(account => account.entId === entId && (!bankType || account.bankType === bankType))
-  const availableAmount = sumOf(own.map(account => account.available))
-  const frzAmount = sumOf(own.map(account => account.frozen))
-  return {totalAmount: sumOf([availableAmount, frzAmount]), availableAmount, frzAmount}
+  const availableAmount = sumMoney(own.map(account => account.available))
+  const frzAmount = sumMoney(own.map(account => account.frozen))
+  return {totalAmount: sumMoney([availableAmount, frzAmount]), availableAmount, frzAmount}
 }
 
 export function checkCovered(pocket: Pocket, amount: number) {

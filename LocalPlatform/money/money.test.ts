@@ -1,9 +1,10 @@
 import {beforeEach, expect, test} from 'vitest'
 import type {FirstPayment} from '@/Service/records/pay'
+import {sumMoney} from '@/Utils/decimal'
 import {emptyStore} from '../core/store'
 import {memberNamed} from '../members/members'
 import {ent, seedMembers} from '../members/seed'
-import {accounts, balanceOf, flows, payIn, platformEntId, sumOf} from './accounts'
+import {accounts, balanceOf, flows, payIn, platformEntId} from './accounts'
 import {cancelPayable, confirmReceipt, createTrialPayable, heldOf, type Owed, pay, releaseHeld} from './payables'
 import {stillOpen, takePayment} from './paying'
 
@@ -18,7 +19,7 @@ const owe = (lines: Owed['lines'], more?: Partial<Owed>) =>
 
 /** The buyer's available and frozen money, the seller's, the platform's. */
 function standing() {
-  expect(sumOf(accounts.flatMap(({available, frozen}) => [available, frozen]))).toBe(1000)
+  expect(sumMoney(accounts.flatMap(({available, frozen}) => [available, frozen]))).toBe(1000)
   const {availableAmount, frzAmount} = balanceOf(ent.buyer)
   return [availableAmount, frzAmount, balanceOf(ent.seller).totalAmount, balanceOf(platformEntId).totalAmount]
 }

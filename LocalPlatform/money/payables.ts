@@ -2,11 +2,12 @@
 import type {Id} from '@/Service/records/common'
 import {Bank, type BankType, ConfirmStatus} from '@/Service/records/funds'
 import type {OrderPayInfo, PayKind} from '@/Service/records/pay'
+import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {counter, removeFrom, table} from '../core/store'
-import {checkCovered, flows, moveMoney, type Pocket, platformEntId, sumOf, toCent} from './accounts'
+import {checkCovered, flows, moveMoney, type Pocket, platformEntId} from './accounts'
 import {kinds, type Line, lineTypes, type Place} from './kinds'
 
 export type Owed = {
@@ -77,9 +78,9 @@ export function onPaid(kind: PayKind, listen: (payable: Payable, payment: Paymen
   listeners.push({kind, listen})
 }
 
-export const totalOf = ({lines}: Payable) => sumOf(Object.values(lines).map(amount => amount ?? 0))
-export const paidOf = ({payments}: Payable) => sumOf(payments.map(payment => payment.amount))
-export const unpaidOf = (payable: Payable) => toCent(totalOf(payable) - paidOf(payable))
+export const totalOf = ({lines}: Payable) => sumMoney(Object.values(lines))
+export const paidOf = ({payments}: Payable) => sumMoney(payments.map(payment => payment.amount))
+export const unpaidOf = (payable: Payable) => sumMoney([totalOf(payable), -paidOf(payable)])
 
 /** A payable of 0 is settled too only once its payer has confirmed it. */
 export const isSettled = (payable: Payable) => payable.payments.length > 0 && unpaidOf(payable) <= 0
@@ -100,7 +101,7 @@ function spread(payable: Payable, amount: number) {
   let start = -paidOf(payable)
   return (Object.keys(lineTypes) as Line[]).flatMap(line => {
     const end = start + (payable.lines[line] ?? 0)
-    const part = toCent(Math.min(end, amount) - Math.max(start, 0))
+    const part = sumMoney([Math.min(end, amount), -Math.max(start, 0)])
     start = end
     return part > 0 ? {line, amount: part} : []
   })
@@ -147,7 +148,7 @@ export function confirmReceipt(majorCode: string, payee: number) {
 }
 
 /** The margin or goods payment that is still frozen in the payer's account. */
-export const heldOf = ({shares}: Payable) => sumOf(shares.map(share => (share.at === 'held' ? share.amount : 0)))
+export const heldOf = ({shares}: Payable) => sumMoney(shares.map(share => (share.at === 'held' ? share.amount : 0)))
 
 /** Lets frozen money go, by default all of it: back to its payer, or on to the payee. */
 export function releaseHeld(payable: Payable, to: 'payer' | 'payee', amount = heldOf(payable)) {
@@ -157,7 +158,7 @@ export function releaseHeld(payable: Payable, to: 'payer' | 'payee', amount = he
     const part = share.at === 'held' ? Math.min(share.amount, left) : 0
     if (part <= 0) continue
     shift(payable, share, part, to, to === 'payer' ? '解冻' : '释放')
-    left = toCent(left - part)
+    left = sumMoney([left, -part])
   }
 }
 
@@ -171,5 +172,5 @@ function shift(payable: Payable, share: Share, amount: number, to: 'payer' | 'pa
   const {at, bankType, line} = share
   const reason = about(payable, lineTypes[line].name + verb)
   moveMoney(amount, pocketOf(payable, at, bankType), pocketOf(payable, to, bankType), reason)
-  share.amount = toCent(share.amount - amount)
+  share.amount = sumMoney([share.amount, -amount])
 }

@@ -1,9 +1,10 @@
 // What the platform checks before it takes a member's payment.
 import {Bank} from '@/Service/records/funds'
 import {allowsInstalments, BankSms, type FirstPayment, type LaterPayment} from '@/Service/records/pay'
+import {roundTo} from '@/Utils/decimal'
 import {found, refuse} from '../core/refuse'
 import {checkPayPassword, hasRight, type Member} from '../members/members'
-import {checkCovered, toCent} from './accounts'
+import {checkCovered} from './accounts'
 import {bankOrder, spendBankSms} from './bank'
 import {kinds} from './kinds'
 import {isSettled, type Payable, pay, unpaidOf} from './payables'
@@ -21,7 +22,7 @@ export function checkAmount(payable: Payable, amount: number) {
   const {kind, paymentType} = payable
   const inParts = kind === 'advance' || (kinds[kind].offline && allowsInstalments(paymentType))
   if (amount > unpaid) refuse('支付金额不能大于待支付金额')
-  const isPart = inParts && amount > 0 && amount === toCent(amount)
+  const isPart = inParts && amount > 0 && amount === roundTo(amount, 2)
   if (amount !== unpaid && !isPart) refuse('支付金额有误')
 }
 
