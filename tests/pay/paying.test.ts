@@ -111,7 +111,7 @@ test('of 1000 with 400 paid the rest is offered, capped, and paid in parts on ei
   await app.isOn('PayResultNew')
   expect(order.payments[1]).toMatchObject({amount: 250.5, voucher: expect.stringContaining('voucher/')})
   expect([unpaidOf(order), available()]).toEqual([349.5, before])
-  expect((callsOf(Pay.payUpdate)[0]?.body as FormData).get('bizType')).toBe('3')
+  expect(callsOf(Pay.payUpdate)[0]?.body.get('bizType')).toBe('3')
 })
 
 test('an advance through 稠州银行 needs no code offline, and a refund has a page of its own', async ({
