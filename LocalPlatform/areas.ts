@@ -19,6 +19,7 @@ import './videos/services'
 import './myBids/services'
 import './addresses/services'
 import './money/services'
+import './trade/services'
 
 import {seedAddresses} from './addresses/seed'
 import {seedLetters} from './letters/seed'
@@ -27,6 +28,7 @@ import {seedAuctions} from './lots/seed/auctions'
 import {seedSpotMarket} from './lots/seed/spot'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
+import {seedTrade} from './trade/seed'
 import {seedNews} from './news/seed'
 
 /** Fills the empty store; an area may build on those before it. */
@@ -39,4 +41,5 @@ export function seed() {
   seedMoney()
   seedSpotMarket()
   seedAuctions()
+  seedTrade()
 }

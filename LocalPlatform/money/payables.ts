@@ -42,6 +42,8 @@ export type Payable = Owed & {
   shares: Share[]
   closed?: boolean
   trial?: boolean
+  /** How many payments it had when it was last reopened. */
+  reopenedAfter?: number
 }
 
 export const payables = table<Payable>()
@@ -83,7 +85,14 @@ export const paidOf = ({payments}: Payable) => sumMoney(payments.map(payment => 
 export const unpaidOf = (payable: Payable) => sumMoney([totalOf(payable), -paidOf(payable)])
 
 /** A payable of 0 is settled too only once its payer has confirmed it. */
-export const isSettled = (payable: Payable) => payable.payments.length > 0 && unpaidOf(payable) <= 0
+export const isSettled = (payable: Payable) =>
+  payable.payments.length > (payable.reopenedAfter ?? 0) && unpaidOf(payable) <= 0
+
+/** Gives it its final sums, which its payer has to confirm with one more payment, be it of 0. */
+export function reopenPayable(payable: Payable, lines: Owed['lines']) {
+  payable.lines = lines
+  payable.reopenedAfter = payable.payments.length
+}
 
 function pocketOf(payable: Payable, place: Place | 'payer', bankType: BankType): Pocket {
   if (place === 'payer' || place === 'held') return {entId: payable.payer, bankType, frozen: place === 'held'}

@@ -1,0 +1,77 @@
+import {
+  type Contract,
+  changeStatus,
+  closeStatus,
+  contractStatus,
+  isEndAsked,
+  objectionKind,
+  transferStatus,
+} from '@/Service/records/contract'
+import type {Side} from '@/Service/records/common'
+import {planStatus} from '@/Service/records/settlePlan'
+import type {Tone} from '@/Theme/Colors'
+
+/** A list's card, or the head of one side's detail. */
+export type TagVariant = 'card' | Side
+
+type Tagged = Partial<Contract>
+type Rule = [when: unknown, text: string | undefined]
+
+const objectionTexts: Record<number, string> = {
+  [objectionKind.inspection]: '验货异议',
+  [objectionKind.invoice]: '验票异议',
+  [objectionKind.shipment]: '发货异议',
+}
+
+const inTone = (tone: Tone, rules: Rule[]) => rules.flatMap(([when, text]) => (when && text ? {text, tone} : []))
+
+function transferTags({changeGoodsInstStatus: transfer, status}: Tagged) {
+  return [
+    ...inTone('red', [
+      [transfer === transferStatus.asked, '转挂牌申请待卖方确认'],
+      [transfer === transferStatus.rejected, '转挂牌申请卖方已拒绝'],
+    ]),
+    ...inTone('green', [
+      [transfer === transferStatus.agreed, '转挂牌申请卖方已同意'],
+      [transfer === transferStatus.done && status === contractStatus.completed, '转挂牌已完成'],
+      [transfer === transferStatus.done && status === contractStatus.toStart, '已变更'],
+    ]),
+    ...inTone('gray', [[transfer === transferStatus.failed, '转挂牌已失败']]),
+  ]
+}
+
+/** A contract's tags in their order. Red is what the reader has to act on, so the seller's colours are swapped. */
+export function contractTags(contract: Tagged, variant: TagVariant) {
+  const {contractCloseStatus: end, contractCloseStatusStr: endText = ''} = contract
+  const objection = contract.flag && objectionTexts[Number(contract.dissentType)]
+
+  const onBuyer: Rule[] = [
+    [contract.status === contractStatus.toStart, '待发起交收'],
+    [contract.payStatus === 1, '待支付'],
+    [contract.settlePlanConfirmStatus === planStatus.awaitingBuyer, '待买方确认计划'],
+    [contract.delayStatus === 1, '待处理延期'],
+    [contract.extensionStatus === 1, '待处理续签'],
+  ]
+  const onSeller: Rule[] = [
+    [contract.settlePlanConfirmStatus === planStatus.awaitingSeller, '待卖方确认计划'],
+    [contract.extensionTagStatus === changeStatus.asked, '续签申请'],
+    [contract.delayTagStatus === changeStatus.asked, '延期申请'],
+  ]
+  const endAsked: Rule = [isEndAsked(contract), `申请结束${endText}`]
+
+  return [
+    ...(variant === 'card' ? transferTags(contract) : []),
+    ...(variant === 'sale'
+      ? [...inTone('orange', onBuyer), ...inTone('red', [...onSeller, endAsked])]
+      : [...inTone('red', [...onBuyer, endAsked]), ...inTone('orange', onSeller)]),
+    ...inTone('blue', [
+      [objection, variant === 'card' ? '异议中' : objection || ''],
+      [contract.delayTagStatus === changeStatus.granted, '已延期'],
+      [contract.extensionTagStatus === changeStatus.granted, '已续签'],
+    ]),
+    ...inTone('gray', [
+      [contract.stop === 1, '已解除'],
+      [end === closeStatus.agreed, endText],
+    ]),
+  ]
+}

@@ -1,0 +1,105 @@
+/** `billType` */
+export const billStatus = {toPay: 1, paying: 2, toShip: 3, toInspect: 4, completed: 5, cancelled: 6} as const
+
+/** `cancelStatus`: the buyer's request to cancel a bill. Empty while there is none. */
+export const billCancel = {asked: 1, rejected: 2, agreed: 3} as const
+
+/** `czOfflineStatus`: the platform's review of a transfer receipt. */
+export const receiptReview = {pending: 1, passed: 2, refused: 3} as const
+
+/** `billObjectionType` */
+export const billObjection = {none: '1', open: '2'} as const
+
+/** `poundFee` */
+export const weighingFee = {unpaid: '0', settled: '1'} as const
+
+/** `billApplicant`: who reads the bill. */
+export const billReader = {buy: 1, sale: 2} as const
+
+type BillBase = {
+  billId: number
+  billNo: string
+  billType: number
+  conNo: string
+  cancelStatus?: number | null
+}
+
+/** One truck load drawn against a day of a delivery plan. */
+export type SettleBill = BillBase & {
+  settPlanNo: string
+  gmtCreate: string
+  goodsName: string
+  imgUrl?: string
+  cancelDesc?: string
+  cancelBillAddTime?: string
+  /** "1": the truck has not arrived; "2": it is not loaded. */
+  carAbnormal?: string
+  paymentType: number
+  buyerPayBankType: number
+  sellerPayBankType: number
+  czOfflineStatus?: number
+  poundFee?: string
+  /** A delivered quantity that the platform proposes; with `openEC` the seller cannot change it. */
+  countEC?: number
+  openEC?: boolean
+  /** A notice for the seller. */
+  messageEC?: string
+  pedDTO: {
+    billPlanCount: number
+    billPlanPrice: number
+    /** Known once shipped. */
+    billPrice?: number
+    price: number
+    /** The contract's whole quantity. */
+    count: number
+    unitName: string
+    distributionType: number
+  }
+  perDTO: {
+    projectName?: string
+    username?: string
+    tradeChildAccountFlag?: number
+    receiverName: string
+    receiverTele: string
+    deliverName: string
+    deliverTele: string
+  }
+  /** Absent until shipped. */
+  receivGdsDTO?: {logisticsDTO: {driverCar: string; billCount: number}}
+  billLogDTOs: {gmtCreate: string; billMsg: string}[]
+}
+
+/** A bill as the lists have it. */
+export type BillRow = BillBase & {
+  conId: number
+  goodsName: string
+  imgUrl?: string
+  projectName?: string
+  gmtCreate: string
+  driverCar: string
+  billPlanCount: number
+  billCount: number
+  unitName: string
+  billObjectionType: string
+  poundFee?: string
+  entBuyName: string
+  entBuyerUrl?: string
+  entSellerName: string
+  entSellerUrl?: string
+}
+
+/** A photo marks the driver as verified. */
+export type Truck = {driverCar: string; driverType: string; driverName: string; driverTele: string; driverImage: string}
+
+/** A bill as the delivery calendar has it. */
+export type CalendarBill = BillBase &
+  Truck & {
+    amountId: number
+    settPlanNo: string
+    billPlanCount: number
+    billCount: number
+    billObjectionType: string
+    dissentType?: number
+    disManId?: number
+    czOfflineStatus?: number
+  }

@@ -1,0 +1,135 @@
+import type {DealTerms} from './dealTerms'
+
+/** `status` */
+export const contractStatus = {toStart: 1, delivering: 2, completed: 3, ended: 4, overdue: 5} as const
+
+/** `contractCloseStatus`: a request to end the contract. 6, 8 and 9 are approvals inside an enterprise. */
+export const closeStatus = {asked: 1, agreed: 2, rejected: 3, withdrawn: 7, none: 11} as const
+
+/** `changeGoodsInstStatus`: the buyer's request to pass the contract on to another buyer. */
+export const transferStatus = {none: 1, asked: 2, agreed: 3, rejected: 4, done: 5, failed: 6} as const
+
+/** `delayTagStatus`, `extensionTagStatus` */
+export const changeStatus = {asked: 1, granted: 2} as const
+
+/** `advancePayStatus` */
+export const advanceStatus = {due: 1, refundable: 2, refundToConfirm: 5} as const
+
+/** `assLineStatus`: the seller's application to return a margin that the buyer paid offline. */
+export const marginRefund = {possible: 2, inReview: 3, rejected: 4, refunded: 5} as const
+
+/** `dissentType` */
+export const objectionKind = {inspection: 1, invoice: 2, shipment: 4, contract: 5} as const
+
+export type FreezeReason = {freezeReasonTypeStr: string}
+
+/** What has befallen a contract beside its delivery. In the plain flags 1 means yes. */
+export type ContractEvents = {
+  freezeStatus?: number
+  freezeReasonList?: FreezeReason[]
+  /** Dissolved. */
+  stop?: number
+  advancePayStatus?: number
+  advancePayDate?: string
+  assLineStatus?: number
+
+  /** A delay or a renewal awaits the reader's answer. */
+  delayStatus?: number
+  extensionStatus?: number
+  delayTagStatus?: number
+  extensionTagStatus?: number
+
+  hasCloseInfo?: boolean
+  contractCloseStatus?: number
+  contractCloseStatusStr?: string
+  contractCloseGmtCreate?: string
+  buttonStr?: string
+
+  /** An objection is open. */
+  flag?: boolean
+  dissentType?: number
+  disMngId?: number
+  /** The breach record. */
+  renegeId?: number
+
+  changeGoodsInstStatus?: number
+  /** 1: the contract has been passed on and can no longer be delivered; else 2. */
+  changeGoodsInstContractStatus?: number
+}
+
+/** Party A sells, party B buys. */
+export type Contract = Omit<DealTerms, 'paymentDate' | 'deliverDate' | 'inspectticketDate' | 'remake'> &
+  ContractEvents & {
+    conId: number
+    conCode: string
+    trdOrderId: number
+    gmtCreate: string
+    gmtModified: string
+    status: number
+    /** 1: a payment is due. */
+    payStatus: number
+
+    partyAId: number
+    partyAName: string
+    partyAUserName: string
+    partyAUserPhone: string
+    partyALogo?: string
+    partyBName: string
+    partyBUserName: string
+    partyBUserPhone: string
+    partyBLogo?: string
+    tradeChildAccountFlag?: number
+    buyerPayBankType: number
+
+    /** Quantity and amount delivered so far. */
+    deliverCount: number
+    deliverPrice: number
+    /** The floating price now in force. */
+    currentMarketChangePrice: number
+    /** 1: the platform's trading fee applies. */
+    marketConStatus: number
+    marketConBuyerFeeRatio?: number
+    /** The buyer's payments of that fee. */
+    payStatementInFlows?: {gmtCreate: string; amount: number}[]
+
+    settPlanNo: string
+    settlePlanConfirmStatus?: number
+    /** 1: the reader has a plan to confirm. */
+    confirmStatus?: number
+    firstConfirm?: number
+
+    /** 1: that side has yet to sign. */
+    buyerESignDisplayStatus: number
+    sellerESignDisplayStatus: number
+
+    /** The last days to pay, to deliver and to check the invoice. */
+    paymentDate: string
+    deliverDate: string
+    inspectTicketDate: string
+    goodsInstRemake?: string
+  }
+
+/** What the contract lists ask for; an empty text lets everything through. */
+export type ContractFilter = {
+  conCode?: string
+  goodsName?: string
+  sellerEntName?: string
+  buyerEntName?: string
+  projectName?: string
+  gmtCreateStart?: string
+  gmtCreateEnd?: string
+  deliveryType?: number | string
+  paymentType?: number | string
+  /** 1 may still be changed, 2 delay asked, 3 delayed, 6 end asked, 7 dissolved. */
+  contractChangeType?: number | string
+  assetAucStatus?: number
+  /** Statuses joined by commas. */
+  status?: string
+  freezeStatus?: number
+  conIdList?: number[]
+}
+
+const noEndAsked: number[] = [closeStatus.agreed, closeStatus.withdrawn, closeStatus.none]
+
+/** A request to end the contract is under way, or was rejected. */
+export const isEndAsked = ({contractCloseStatus: status}: ContractEvents) => !!status && !noEndAsked.includes(status)

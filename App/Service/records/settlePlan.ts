@@ -1,0 +1,83 @@
+import type {CalendarBill} from './bill'
+
+/** `settlePlanConfirmStatus` of a contract, and the `confirmStatus` that a change or a confirmation sends. */
+export const planStatus = {awaitingSeller: 1, awaitingBuyer: 2, confirmed: 3} as const
+
+/** `firstConfirm`. A buyer's change of a plan in force can be rejected by the seller, but not changed again. */
+export const planStage = {firstProposal: 1, counterProposal: 2, changeOfPlanInForce: 3} as const
+
+/** `settStatus`. Once delivery is over the contact persons are locked. */
+export const deliveryStatus = {running: 1, over: 2} as const
+
+/** `isModify` of a day. */
+export const dayChange = {proposed: 1, none: 2} as const
+
+export type PlanDay = {
+  amountId: number
+  /** "2026-03-05", possibly followed by a time. */
+  planDate: string
+  /** The quantity in force. */
+  planCount: number
+  planPrice: number
+  /** The quantity that awaits the other side's confirmation. */
+  toEffectiveCount?: number
+  isModify: number
+  /** What the day's bills of lading already take. */
+  billPlanTotalCount: number
+}
+
+/** The `receiver` is the buyer's contact person, the `deliver` the seller's. */
+export type PlanContacts = {
+  receiverName: string
+  receiverTele: string
+  receiverCard: string
+  deliverName: string | null
+  deliverTele: string | null
+  deliverCard: string | null
+  buyDefaultRceiverName?: string
+  buyDefaultRceiverPhone?: string
+  buyDefaultRceiverIdNo?: string
+  sellDefaultRceiverName?: string
+  sellDefaultRceiverPhone?: string
+  sellDefaultRceiverIdNo?: string
+}
+
+/** How a contract's quantity is spread over delivery days. */
+export type SettlePlan = {
+  settId: number
+  /** Goes back unchanged with every change and confirmation, as `conBill` does. */
+  firstConfirm: number
+  conBill: number
+  /** What today and the later days must hold together. */
+  needCount?: number
+  amountList: PlanDay[]
+  settStatus: number
+  perDTO: PlanContacts
+}
+
+export type CalendarDay = {
+  amountId: number
+  amountDate: string
+  amountMonthSmall: string
+  amountDay: string
+  todayFlag: boolean
+  planCount: number
+  planPrice: number
+  dayRealCount: number
+  /** 1: bills may still be created for the day. */
+  addButton: number
+  billCalendars: CalendarBill[] | null
+}
+
+/** The plan in force day by day, with the bills of lading of each day. */
+export type AmountCalendar = {
+  conNo: string
+  settPlanNo: string
+  unitName: string
+  settStatus: number
+  /** The bills of a day may not exceed its planned quantity. */
+  needCheck: boolean
+  /** 1: the buyer collects, so every new bill needs a licence plate. */
+  distributionMode: number
+  amountCalendars?: CalendarDay[]
+}

@@ -1,0 +1,225 @@
+// Bills of lading: issued by the buyer, paid, shipped by the seller, inspected. The goods' money follows them.
+import {billCancel, billStatus, type Truck} from '@/Service/records/bill'
+import {Bank} from '@/Service/records/funds'
+import {DistributionType, PaymentType} from '@/Service/records/lot'
+import {planStatus} from '@/Service/records/settlePlan'
+import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
+import {timeText} from '../core/clock'
+import {offer} from '../core/dev'
+import {found, refuse} from '../core/refuse'
+import {counter} from '../core/store'
+import {lotCode} from '../lots/lot'
+import {
+  cancelPayable,
+  createPayable,
+  heldOf,
+  isSettled,
+  onPaid,
+  paidOf,
+  payableOf,
+  releaseHeld,
+  reopenPayable,
+} from '../money/payables'
+import {advancePaidOf, askForAdvance, checkRunning, endIfDone, isOpen, owedOn, touch} from './contracts'
+import {isInvoicedOffline, isPrepaid} from './deals'
+import {bills, type StoredBill, type StoredContract, type StoredDay} from './store'
+import {bookedOn, deliveredPriceOf, isPast, percentOf, priceOf, shippedPriceOf} from './sums'
+
+export type Load = Partial<Truck> & {billPlanCount: Numeric}
+type Shipment = Partial<Truck> & {billCount: Numeric; poundFeePrice?: Numeric}
+
+const nextId = counter(55_001)
+
+/** `errorCode` of an inspection that the goods' payment has to precede. */
+const goodsUnpaid = 200008
+
+const goodsPayableOf = (bill: StoredBill) => payableOf('bill', bill.billId)
+
+export function logBill(bill: StoredBill, billMsg: string) {
+  bill.log.unshift({gmtCreate: timeText(), billMsg})
+  touch(bill.contract)
+}
+
+export function owesWeighingFee(bill: StoredBill) {
+  const fee = payableOf('poundFee', bill.billId)
+  return fee !== undefined && !fee.closed && !isSettled(fee)
+}
+
+export const takesBills = (contract: StoredContract, day: StoredDay) =>
+  isOpen(contract) &&
+  contract.plan.status === planStatus.confirmed &&
+  !isPast(day) &&
+  bookedOn(contract, day) < day.count
+
+/** Only within 平安银行 can the price be held before the goods leave; elsewhere it is paid at the inspection. */
+const isPaidAhead = ({order, buyerBank}: StoredContract) =>
+  !isPrepaid(order) && buyerBank === Bank.pingAn && order.sellerBank === Bank.pingAn
+
+const askForGoods = (bill: StoredBill, goods: number) =>
+  createPayable({...owedOn(bill.contract), kind: 'bill', ref: bill.billId, bizCode: bill.billNo, lines: {goods}})
+
+function countOf(typed: Numeric) {
+  const count = roundTo(typed, 3)
+  return count > 0 ? count : refuse('数量必须大于0')
+}
+
+/** The fields of a truck that were filled in. */
+function truckOf({driverCar, driverName, driverTele, driverImage}: Partial<Truck>) {
+  return Object.fromEntries(Object.entries({driverCar, driverName, driverTele, driverImage}).filter(([, text]) => text))
+}
+
+const noTruck: Truck = {driverCar: '', driverType: '卡车', driverName: '', driverTele: '', driverImage: ''}
+
+const dayOf = ({plan}: StoredContract, amountId: Numeric) =>
+  found(
+    plan.days.find(day => day.amountId === Number(amountId)),
+    '交收日不存在',
+  )
+
+function checkRoom(contract: StoredContract, day: StoredDay, added: number[]) {
+  if (sumQuantities([bookedOn(contract, day), ...added]) > day.count) refuse('提单量不能超过当日计划交收量')
+}
+
+export function issueBills(contract: StoredContract, amountId: Numeric, loads: Load[]) {
+  checkRunning(contract)
+  const day = dayOf(contract, amountId)
+  if (!takesBills(contract, day)) refuse('当日不可创建提单')
+  checkRoom(
+    contract,
+    day,
+    loads.map(load => countOf(load.billPlanCount)),
+  )
+  if (contract.order.terms.distributionType === DistributionType.buyerCollects && loads.some(load => !load.driverCar)) refuse('请输入车牌号')
+
+  return loads.map(load => {
+    const billId = nextId()
+    const bill: StoredBill = {
+      ...noTruck,
+      ...truckOf(load),
+      billId,
+      billNo: lotCode('TD', billId),
+      contract,
+      amountId: day.amountId,
+      gmtCreate: timeText(),
+      status: isPaidAhead(contract) ? billStatus.toPay : billStatus.toShip,
+      price: contract.price,
+      planCount: countOf(load.billPlanCount),
+      log: [],
+    }
+    bills.push(bill)
+    logBill(bill, '买方创建提单')
+    if (isPaidAhead(contract)) askForGoods(bill, priceOf(bill.price, bill.planCount))
+    return bill
+  })
+}
+
+/** A paid bill keeps its payment: the difference is settled at the inspection. */
+export function changeBill(bill: StoredBill, load: Load) {
+  const {contract, status} = bill
+  checkRunning(contract)
+  if (status !== billStatus.toPay && status !== billStatus.toShip) refuse('当前提单不可修改')
+  const planCount = countOf(load.billPlanCount)
+  checkRoom(contract, dayOf(contract, bill.amountId), [planCount, -bill.planCount])
+  Object.assign(bill, {...noTruck, driverCar: bill.driverCar}, truckOf(load), {planCount})
+  if (status === billStatus.toPay) askForGoods(bill, priceOf(bill.price, planCount))
+  logBill(bill, '买方修改提单')
+}
+
+export function shipBill(bill: StoredBill, shipment: Shipment) {
+  const {contract} = bill
+  checkRunning(contract)
+  if (bill.status !== billStatus.toShip) refuse('当前提单不可发货')
+  Object.assign(bill, truckOf(shipment), {shippedCount: countOf(shipment.billCount), status: billStatus.toInspect})
+  logBill(bill, `卖方已发货${bill.shippedCount}${contract.order.terms.unitName}`)
+
+  const price = shippedPriceOf(bill)
+  const paid = goodsPayableOf(bill)
+  if (isPrepaid(contract.order)) askForAdvance(contract)
+  else if (!paid) askForGoods(bill, price)
+  // On these terms the buyer passes the inspection on the payment page, even with nothing left to pay.
+  else if (price > paidOf(paid) || contract.order.terms.paymentType === PaymentType.atInspection) {
+    reopenPayable(paid, {goods: Math.max(price, paidOf(paid))})
+  }
+  if (Number(shipment.poundFeePrice) > 0) chargeWeighingFee(bill.billId, Number(shipment.poundFeePrice))
+}
+
+export function chargeWeighingFee(billId: number, yuan: number) {
+  const bill = found(bills.find(bill => bill.billId === billId))
+  createPayable({...owedOn(bill.contract), kind: 'poundFee', ref: billId, lines: {charge: yuan}})
+  logBill(bill, `产生磅费${yuan}元`)
+}
+
+offer(chargeWeighingFee, 'Charge the buyer of a bill a weighing fee: bill, yuan', 55_001, 30)
+
+function obstacleToInspection(bill: StoredBill) {
+  if (bill.status !== billStatus.toInspect) return '当前提单不可验货'
+  if (bill.cancel?.status === billCancel.asked) return '提单取消待处理，不可验货'
+  if (bill.objection) return '提单异议处理中，不可验货'
+  if (owesWeighingFee(bill)) return '请先支付磅费后再进行验货'
+}
+
+/** The seller gets the price, less the share that waits for the invoice; what was paid too much goes back. */
+export function inspectBill(bill: StoredBill) {
+  const {contract} = bill
+  checkRunning(contract)
+  const obstacle = obstacleToInspection(bill)
+  if (obstacle) refuse(obstacle)
+
+  const price = shippedPriceOf(bill)
+  const goods = goodsPayableOf(bill)
+  const covered = goods ? paidOf(goods) : sumMoney([advancePaidOf(contract), -deliveredPriceOf(contract)])
+  if (covered < price) refuse('请支付货款', {errorCode: goodsUnpaid})
+  if (goods) {
+    const kept = isInvoicedOffline(contract.order) ? 0 : percentOf(price, contract.order.terms.inspectTicketRatio)
+    releaseHeld(goods, 'payer', Math.max(sumMoney([heldOf(goods), -price]), 0))
+    releaseHeld(goods, 'payee', Math.max(sumMoney([heldOf(goods), -kept]), 0))
+    goods.closed = true
+  }
+  bill.status = billStatus.completed
+  bill.inspectedAt = timeText()
+  logBill(bill, '买方验货通过')
+  endIfDone(contract)
+}
+
+function dropBill(bill: StoredBill, why: string) {
+  for (const payable of [goodsPayableOf(bill), payableOf('poundFee', bill.billId)]) {
+    if (payable) cancelPayable(payable)
+  }
+  bill.status = billStatus.cancelled
+  logBill(bill, why)
+  if (isPrepaid(bill.contract.order)) askForAdvance(bill.contract)
+  endIfDone(bill.contract)
+}
+
+/** Before shipping the buyer cancels alone; after it the seller has to agree. */
+export function cancelBill(bill: StoredBill, reason = '') {
+  checkRunning(bill.contract)
+  if (bill.status >= billStatus.completed || bill.cancel?.status === billCancel.asked) refuse('当前提单不可取消')
+  const given = reason && `，原因：${reason}`
+  if (bill.status !== billStatus.toInspect) return dropBill(bill, `买方取消提单${given}`)
+  bill.cancel = {status: billCancel.asked, reason, askedAt: timeText()}
+  logBill(bill, `买方申请取消提单${given}`)
+}
+
+export function answerBillCancel(bill: StoredBill, agrees: boolean, reason = '') {
+  if (bill.cancel?.status !== billCancel.asked) refuse('没有待处理的取消申请')
+  if (!agrees && !reason) refuse('请输入驳回原因')
+  bill.cancel.status = agrees ? billCancel.agreed : billCancel.rejected
+  if (agrees) dropBill(bill, '卖方同意取消提单')
+  else logBill(bill, `卖方驳回取消提单，原因：${reason}`)
+}
+
+/** Paying for goods that have arrived passes their inspection. */
+onPaid('bill', (payable, {amount}) => {
+  const bill = bills.find(bill => bill.billId === payable.ref)
+  if (!bill) return
+  if (amount > 0) logBill(bill, `买方支付货款${amount}元`)
+  if (!isSettled(payable)) return
+  if (bill.status < billStatus.toShip) bill.status = billStatus.toShip
+  else if (isOpen(bill.contract) && !obstacleToInspection(bill)) inspectBill(bill)
+})
+
+onPaid('poundFee', ({ref}) => {
+  const bill = bills.find(bill => bill.billId === ref)
+  if (bill) logBill(bill, '买方已支付磅费')
+})

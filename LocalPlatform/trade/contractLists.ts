@@ -1,0 +1,100 @@
+// What the two contract lists ask of the platform.
+import {Contract} from '@/Service/endpoints/Contract'
+import {GoodsInst} from '@/Service/endpoints/GoodsInst'
+import {AuctionOf} from '@/Service/records/auction'
+import type {Side} from '@/Service/records/common'
+import {
+  type ContractFilter,
+  type Contract as ContractRecord,
+  changeStatus,
+  closeStatus,
+  contractStatus,
+  isEndAsked,
+  marginRefund,
+} from '@/Service/records/contract'
+import {answer} from '../core/handlers'
+import {holds, pageOf, sorted, within} from '../core/paging'
+import {refuse} from '../core/refuse'
+import {lookup} from '../core/store'
+import type {Member} from '../members/members'
+import {touch} from './contracts'
+import {contracts, isParty, ownContract} from './store'
+import {contractView} from './views'
+
+/** By `contractChangeType`. */
+const changeFilters: Record<number, (contract: ContractRecord) => boolean> = {
+  1: row => row.status <= contractStatus.delivering && !isEndAsked(row) && row.delayTagStatus !== changeStatus.asked,
+  2: row => row.delayTagStatus === changeStatus.asked,
+  3: row => row.delayTagStatus === changeStatus.granted,
+  6: isEndAsked,
+  7: row => row.stop === 1,
+}
+
+const codes = ['deliveryType', 'paymentType', 'assetAucStatus', 'freezeStatus'] as const
+
+const matches = (row: ContractRecord, wanted: ContractFilter) =>
+  holds(wanted.conCode, row.conCode) &&
+  holds(wanted.goodsName, row.goodsName) &&
+  holds(wanted.sellerEntName, row.partyAName) &&
+  holds(wanted.buyerEntName, row.partyBName) &&
+  holds(wanted.projectName, row.projectName) &&
+  within(row.gmtCreate, wanted.gmtCreateStart, wanted.gmtCreateEnd) &&
+  codes.every(code => !wanted[code] || Number(wanted[code]) === row[code]) &&
+  (!wanted.status || wanted.status.split(',').includes(String(row.status))) &&
+  (changeFilters[Number(wanted.contractChangeType)]?.(row) ?? true) &&
+  (wanted.conIdList?.includes(row.conId) ?? true)
+
+const rowsOf = (member: Member, side: Side, wanted: ContractFilter) =>
+  contracts
+    .filter(contract => isParty(member, contract.order, side))
+    .toReversed()
+    .map(contract => contractView(contract, side))
+    .filter(row => matches(row, wanted))
+
+const ordinary = {assetAucStatus: AuctionOf.goods}
+const tabFilters: ContractFilter[] = [{}, {status: '1,2'}, {status: '3,4'}, {freezeStatus: 1}]
+
+for (const [side, list, counts] of [
+  ['buy', Contract.getConListBuyer, Contract.getContractStatusCountBuyer],
+  ['sale', Contract.getConListSeller, Contract.getContractStatusCountSeller],
+] as const) {
+  const right = [`${side}:contractManager`, `${side}:assectContractManage`]
+  answer(list, ({member, body, query}) => pageOf(sorted(rowsOf(member, side, body), query), query), {right})
+  answer(counts, ({member}) => tabFilters.map(tab => ({statusCount: rowsOf(member, side, {...ordinary, ...tab}).length})), {right})
+}
+
+const awaitingReview = (member: Member) =>
+  rowsOf(member, 'sale', ordinary).filter(row => row.contractCloseStatus === closeStatus.asked)
+
+answer(Contract.getContractCloseCountSeller, ({member}) => ({auditCount: awaitingReview(member).length}))
+
+answer(Contract.getSellerContractCloseIdsSeller, ({member}) => awaitingReview(member).map(row => row.conId), {
+  right: 'sale:contractManager:getSellerContractCloseIds',
+})
+
+answer(
+  Contract.sellerRefundDepositApplay,
+  ({member, body}) => {
+    const contract = ownContract(member, body.conId, 'sale')
+    const {assLineStatus} = contract.events
+    if (assLineStatus !== marginRefund.possible && assLineStatus !== marginRefund.rejected) refuse('当前不可申请退保证金')
+    touch(contract).events.assLineStatus = marginRefund.inReview
+  },
+  {right: 'sale:contractManager:sellerRefundDepositApplay'},
+)
+
+const automatic = lookup<string, boolean>()
+
+/** Whether an enterprise lets that kind of application (`autoCheckType`) pass without its review. */
+export const reviewsAutomatically = (entId: number, kind: number) => automatic.get(`${entId}:${kind}`) ?? false
+
+answer(GoodsInst.getAutoCheck, ({member, body}) => ({result: reviewsAutomatically(member.entId, body.autoCheckType)}))
+
+answer(
+  GoodsInst.setAutoCheck,
+  ({member, body}) => {
+    if (member.usrRoleType !== 1) refuse('仅主账号可设置')
+    automatic.set(`${member.entId}:${body.autoCheckType}`, Number(body.status) === 1)
+  },
+  {right: 'base:permissions:setAutoCheck'},
+)

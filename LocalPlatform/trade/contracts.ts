@@ -1,0 +1,142 @@
+// A contract from its making to its end.
+import {closeStatus, contractStatus, marginRefund, transferStatus} from '@/Service/records/contract'
+import {Bank} from '@/Service/records/funds'
+import {invoiceStatus} from '@/Service/records/invoice'
+import {planStage} from '@/Service/records/settlePlan'
+import {sumMoney} from '@/Utils/decimal'
+import {clock, day, timeText} from '../core/clock'
+import {offer} from '../core/dev'
+import {found, refuse} from '../core/refuse'
+import {lotCode} from '../lots/lot'
+import {createPayable, paidOf, payableOf, releaseHeld} from '../money/payables'
+import {duesOf, isInvoicedOffline, isPrepaid} from './deals'
+import {billsOf, contracts, invoicesOf, type StoredContract, type StoredOrder} from './store'
+import {deliveredPriceOf, invoiceableOf, isDelivered, liveBillsOf, priceOf, shippedPriceOf} from './sums'
+
+export function touch(contract: StoredContract) {
+  contract.gmtModified = timeText()
+  return contract
+}
+
+/** What every payment of the buyer on a contract has in common. */
+export const owedOn = ({order, conCode}: StoredContract) => ({
+  payer: order.buyer,
+  payee: order.seller,
+  paymentType: order.terms.paymentType,
+  sellerPayBankType: order.sellerBank,
+  contractNo: conCode,
+})
+
+export function makeContract(order: StoredOrder) {
+  const conId = order.trdOrderId + 10_000
+  const payments = payableOf('order', order.trdOrderId, order.buyer)?.payments ?? []
+  const marginIsOffline = !isPrepaid(order) && (order.marginPaidOffline || payments.some(payment => payment.voucher))
+  const contract: StoredContract = {
+    conId,
+    conCode: lotCode('HT', conId),
+    order,
+    plan: {settId: conId + 10_000, settPlanNo: '', stage: planStage.firstProposal, inForce: false, days: [], contacts: {}},
+    gmtCreate: timeText(),
+    gmtModified: timeText(),
+    status: contractStatus.toStart,
+    deliverBy: clock.now() + order.terms.deliverDate * day,
+    price: order.price,
+    buyerBank: payments[0]?.bankType ?? Bank.pingAn,
+    signed: {},
+    events: {
+      contractCloseStatus: closeStatus.none,
+      changeGoodsInstStatus: transferStatus.none,
+      changeGoodsInstContractStatus: 2,
+      assLineStatus: marginIsOffline ? marginRefund.possible : undefined,
+    },
+  }
+  contracts.push(contract)
+  if (isPrepaid(order)) askForAdvance(contract)
+  return contract
+}
+
+const isRunning = ({status}: StoredContract) => status === contractStatus.toStart || status === contractStatus.delivering
+
+/** Running and not frozen. */
+export const isOpen = (contract: StoredContract) => isRunning(contract) && contract.events.freezeStatus !== 1
+
+export function checkRunning(contract: StoredContract) {
+  if (!isRunning(contract)) refuse('合同已结束或已逾期')
+  if (!isOpen(contract)) refuse('合同已冻结')
+}
+
+/** With the order and since. */
+export function advancePaidOf({order, conCode}: StoredContract) {
+  const later = payableOf('advance', conCode)
+  return sumMoney([duesOf(order).buy.bond, later && paidOf(later)])
+}
+
+/** Under an advance the buyer owes the contract's price, or that of what was shipped if it is more. */
+export function askForAdvance(contract: StoredContract) {
+  const {order, conCode} = contract
+  const price = Math.max(priceOf(order.price, order.count), sumMoney(liveBillsOf(contract).map(shippedPriceOf)))
+  const advance = sumMoney([price, -duesOf(order).buy.bond])
+  const asked = payableOf('advance', conCode)
+  if (asked) asked.lines = {advance: Math.max(advance, paidOf(asked))}
+  else if (advance > 0) createPayable({...owedOn(contract), kind: 'advance', ref: conCode, lines: {advance}})
+}
+
+/** Lets go of all that is still held: the goods' price to the seller, the margins to their owners. */
+function settleAccounts(contract: StoredContract) {
+  const {order, conCode} = contract
+  for (const goods of billsOf(contract).flatMap(bill => payableOf('bill', bill.billId) ?? [])) {
+    releaseHeld(goods, 'payee')
+  }
+  const margins = [order.buyer, order.seller].map(payer => payableOf('order', order.trdOrderId, payer))
+  for (const margin of [...margins, order.signUpMargin]) if (margin) releaseHeld(margin, 'payer')
+
+  if (!isPrepaid(order)) return
+  const asked = payableOf('advance', conCode)
+  if (asked) asked.closed = true
+  const advance = sumMoney([advancePaidOf(contract), -deliveredPriceOf(contract)])
+  const back = {payer: order.seller, payee: order.buyer}
+  if (advance > 0) createPayable({...owedOn(contract), ...back, kind: 'refund', ref: conCode, lines: {advance}})
+}
+
+/** A contract is completed once all is delivered and every invoice for it has been checked. */
+export function endIfDone(contract: StoredContract) {
+  const allChecked = invoicesOf(contract).every(invoice => invoice.status === invoiceStatus.checked)
+  const invoiced = isInvoicedOffline(contract.order) || (invoiceableOf(contract) === 0 && allChecked)
+  if (!invoiced || !isDelivered(contract)) return
+  settleAccounts(contract)
+  touch(contract).status = contractStatus.completed
+}
+
+/** Both sides have agreed to end it early. */
+export function dissolveContract(contract: StoredContract) {
+  if (liveBillsOf(contract).some(bill => !bill.inspectedAt)) refuse('合同尚有未完成的提单')
+  settleAccounts(contract)
+  touch(contract).status = contractStatus.ended
+  Object.assign(contract.events, {stop: 1, contractCloseStatus: closeStatus.agreed, contractCloseStatusStr: '合同解除'})
+}
+
+const contractWithId = (conId: number) => touch(found(contracts.find(contract => contract.conId === conId)))
+
+/** Without reasons it is thawed. */
+export function freezeContract(conId: number, ...reasons: string[]) {
+  Object.assign(contractWithId(conId).events, {
+    freezeStatus: reasons.length > 0 ? 1 : 2,
+    freezeReasonList: reasons.map(freezeReasonTypeStr => ({freezeReasonTypeStr})),
+  })
+}
+
+export function reviewMarginRefund(conId: number, approved: boolean) {
+  const {events} = contractWithId(conId)
+  if (events.assLineStatus !== marginRefund.inReview) refuse('没有待审核的退保证金申请')
+  events.assLineStatus = approved ? marginRefund.refunded : marginRefund.rejected
+}
+
+offer(freezeContract, 'Freeze a contract with reasons, or thaw it without', 32_001, '平台风控审核')
+offer(reviewMarginRefund, "Approve or reject a seller's application to return a margin", 32_001, true)
+
+clock.follow(() => {
+  for (const contract of contracts) {
+    const late = isRunning(contract) && clock.now() > contract.deliverBy + day && !isDelivered(contract)
+    if (late) touch(contract).status = contractStatus.overdue
+  }
+})

@@ -1,0 +1,160 @@
+// A deal is who buys how much from whom on which terms, whatever kind of lot it comes from, and what each side owes.
+import {AuctionOf, MarginWay} from '@/Service/records/auction'
+import {type AgreedTerms, receiptKind} from '@/Service/records/dealTerms'
+import {Bank, type BankType} from '@/Service/records/funds'
+import {BondType, Channel, DeliveryType, PaymentType} from '@/Service/records/lot'
+import {orderSource} from '@/Service/records/order'
+import {type Numeric, roundTo, sumMoney} from '@/Utils/decimal'
+import {found} from '../core/refuse'
+import {winningBid} from '../lots/auctionCourse'
+import {type StoredAuction, signOf} from '../lots/auctions'
+import type {StoredListing} from '../lots/listings'
+import {detailOf, type StoredLot, type StoredSpot} from '../lots/lot'
+import type {StoredPurchase} from '../lots/purchases'
+import {heldOf, type Payable, payableOf} from '../money/payables'
+import {percentOf, priceOf} from './sums'
+
+export type Deal = {
+  bizType: number
+  bizId: number
+  channel: number
+  /** The `entId` of each side. */
+  buyer: number
+  seller: number
+  sellerBank: BankType
+  price: number
+  count: number
+  terms: AgreedTerms
+  deliverAddr: string
+  username?: string
+  /** In percent, where the buyer pays another fee than the usual one. */
+  buyerFeeRatio?: number
+  /** The lot whose `leftCount` it lowers. */
+  stock?: StoredSpot
+  /** The margin that an auction's winner gave at sign-up: online, with its amount, or offline. */
+  signUpMargin?: Payable
+  marginHeld?: number
+  marginPaidOffline?: boolean
+}
+
+/** Percent of the goods' price, from each side. Trades that are settled offline are free. */
+const usualFeeRatio = 0.1
+
+// biome-ignore format: a list of names
+const takenOver = [
+  'goodsName', 'catName', 'coverImgUrl', 'unitName', 'taxPriceFlag', 'projectName', 'remake',
+  'paymentType', 'paymentTypeStr', 'inspectGoodsRatio', 'inspectTicketRatio', 'advancePayTime',
+  'bondType', 'bondTypeStr', 'buyerDeposit', 'sellerDeposit', 'bondDeductGoodsStatus',
+  'sellerServiceFeeStatus', 'sellerServiceFeeStatusStr', 'paymentDate', 'deliverDate', 'inspectticketDate',
+  'esignType', 'esignTypeStr', 'deliveryType', 'deliveryTypeStr', 'distributionType', 'distributionTypeStr',
+  'weightTypeStr', 'receiptTypeStr',
+] as const
+
+function receiptTypeOf(text: string) {
+  if (text.includes('线下')) return receiptKind.offline
+  return text.includes('普通') ? receiptKind.plain : receiptKind.vat
+}
+
+function termsOf(lot: StoredLot & Partial<AgreedTerms>): AgreedTerms {
+  const detail = detailOf<StoredLot>(lot)
+  const {assetAucStatus = AuctionOf.goods, buyerDepositType = MarginWay.online, buyerDepositDesc = ''} = lot
+  const {marketChangeStatus = 2, marketChangeLimitStatus = 2, marketChangeNum = 0} = lot
+  return {
+    ...(Object.fromEntries(takenOver.map(key => [key, detail[key]])) as Pick<AgreedTerms, (typeof takenOver)[number]>),
+    receiptType: receiptTypeOf(lot.receiptTypeStr),
+    assetAucStatus,
+    buyerDepositType,
+    buyerDepositTypeStr: buyerDepositType === MarginWay.online ? '线上支付' : '线上或线下支付',
+    buyerDepositDesc,
+    marketChangeStatus,
+    marketChangeLimitStatus,
+    marketChangeNum,
+    marketServiceFeeTypeStr: '%',
+  }
+}
+
+export const onLot = (lot: StoredLot) => ({
+  terms: termsOf(lot),
+  sellerBank: Bank.pingAn,
+  deliverAddr: lot.stockAddrStr + lot.stockAddrDetail,
+})
+
+/** At the price of the ladder's step that the quantity reaches. */
+function onSpot(lot: StoredSpot, quantity: Numeric) {
+  const count = roundTo(quantity, 3)
+  const price = lot.ladder.findLast(step => count >= step.overCount)?.price ?? lot.instPrice
+  return {...onLot(lot), stock: lot, channel: lot.marketInstStatus, count, price}
+}
+
+export const listingDeal = (listing: StoredListing, buyer: number, count: Numeric): Deal => ({
+  ...onSpot(listing, count),
+  bizType: orderSource.listing,
+  bizId: listing.instId,
+  buyer,
+  seller: listing.entId,
+})
+
+export const purchaseDeal = (purchase: StoredPurchase, seller: number, count: Numeric): Deal => ({
+  ...onSpot(purchase, count),
+  channel: Channel.mall,
+  bizType: orderSource.purchase,
+  bizId: purchase.purId,
+  buyer: purchase.entId,
+  seller,
+})
+
+export function auctionDeal(auction: StoredAuction): Deal {
+  const {aucId} = auction
+  const {entId, price, count} = found(winningBid(auction), '竞价未成交')
+  const sign = signOf(aucId, entId)
+  const signUpMargin = payableOf('signUp', aucId, entId) ?? payableOf('signUp', sign?.signId, entId)
+  return {
+    ...onLot(auction),
+    bizType: orderSource.auction,
+    bizId: aucId,
+    channel: auction.marketAucStatus,
+    buyer: entId,
+    seller: auction.entId,
+    price,
+    count,
+    buyerFeeRatio: auction.marketServiceFeeRatio || undefined,
+    signUpMargin,
+    marginHeld: signUpMargin && heldOf(signUpMargin),
+    marginPaidOffline: sign?.marginWay === MarginWay.offline && !signUpMargin?.payments.length,
+  }
+}
+
+/** The goods are paid by an advance, not bill by bill. */
+export const isPrepaid = ({terms}: Deal) => terms.paymentType >= PaymentType.fullAdvance
+
+export const isInvoicedOffline = ({terms}: Deal) => terms.receiptType === receiptKind.offline
+
+export const feeRatioOf = ({terms}: Deal) => (terms.deliveryType === DeliveryType.online ? usualFeeRatio : 0)
+
+const marginOf = ({terms, price, count}: Deal, deposit: number) =>
+  terms.bondType === BondType.amount ? deposit : percentOf(priceOf(price, count), deposit)
+
+function buyerBondOf(deal: Deal, amount: number) {
+  const {paymentType, buyerDeposit} = deal.terms
+  if (paymentType === PaymentType.fullAdvance) return amount
+  if (paymentType === PaymentType.amountAdvance) return Math.min(buyerDeposit, amount)
+  if (paymentType === PaymentType.ratioAdvance) return percentOf(amount, buyerDeposit)
+  if (deal.marginPaidOffline) return 0
+  return Math.max(sumMoney([marginOf(deal, buyerDeposit), -(deal.marginHeld ?? 0)]), 0)
+}
+
+/** What each side pays on the order. The buyer's `bond` is its margin or its advance. */
+export function duesOf(deal: Deal) {
+  const amount = priceOf(deal.price, deal.count)
+  const due = (bond: number, ...fees: number[]) => ({bond, fee: sumMoney(fees), total: sumMoney([bond, ...fees])})
+  const buyerFee = percentOf(amount, deal.buyerFeeRatio ?? feeRatioOf(deal))
+  const sellerFee = percentOf(amount, feeRatioOf(deal))
+  const borneByBuyer = deal.terms.sellerServiceFeeStatus === 1 ? sellerFee : 0
+  // An auction's seller gave its margin when it published the lot.
+  const sellerBond = deal.bizType === orderSource.auction ? 0 : marginOf(deal, deal.terms.sellerDeposit)
+  return {
+    amount,
+    buy: due(buyerBondOf(deal, amount), buyerFee, borneByBuyer),
+    sale: due(sellerBond, sellerFee, -borneByBuyer),
+  }
+}

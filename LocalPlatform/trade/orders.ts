@@ -1,0 +1,179 @@
+// An order from its placing to its contract or its cancellation.
+import {AuctionStatus} from '@/Service/records/auction'
+import type {Side} from '@/Service/records/common'
+import {Bank} from '@/Service/records/funds'
+import {ListingStatus} from '@/Service/records/listing'
+import {BondType} from '@/Service/records/lot'
+import {orderSource, orderStatus} from '@/Service/records/order'
+import {PurchaseStatus} from '@/Service/records/purchase'
+import {sumQuantities} from '@/Utils/decimal'
+import {clock, day, timeText} from '../core/clock'
+import {refuse} from '../core/refuse'
+import {counter} from '../core/store'
+import {onAuctionChange} from '../lots/auctionCourse'
+import {lotCode} from '../lots/lot'
+import {balanceOf} from '../money/accounts'
+import {
+  cancelPayable,
+  confirmReceipt,
+  createPayable,
+  isSettled,
+  onPaid,
+  pay,
+  payableOf,
+  releaseHeld,
+  unpaidOf,
+} from '../money/payables'
+import {makeContract} from './contracts'
+import {auctionDeal, type Deal, duesOf, isPrepaid} from './deals'
+import {orders, partyOf, type StoredOrder} from './store'
+
+const nextId = counter(23_001)
+
+/** There is none for a side that owes nothing. */
+export const orderPayableOf = (order: StoredOrder, side: Side) =>
+  payableOf('order', order.trdOrderId, partyOf(order, side))
+
+function unsettled(order: StoredOrder, side: Side) {
+  const payable = orderPayableOf(order, side)
+  return payable && !isSettled(payable) ? payable : undefined
+}
+
+const offlinePaymentsOf = (order: StoredOrder) =>
+  orderPayableOf(order, 'buy')?.payments.filter(payment => payment.voucher) ?? []
+
+export const awaitsPayment = ({status}: StoredOrder) =>
+  status < orderStatus.awaitingReceipt || status === orderStatus.awaitingSupplier
+
+function askToPay(order: StoredOrder, side: Side) {
+  const {amount, [side]: due} = duesOf(order)
+  if (due.total === 0) return
+  const {terms, price, count, deliverAddr} = order
+  const {coverImgUrl, goodsName, unitName, distributionType, projectName} = terms
+  const deposit = side === 'buy' ? terms.buyerDeposit : terms.sellerDeposit
+  const goods = {coverImgUrl, goodsName, price, unitName, count, amount, distributionType, deliverAddr, projectName}
+  createPayable({
+    kind: 'order',
+    ref: order.trdOrderId,
+    bizCode: order.trdOrderCode,
+    payer: partyOf(order, side),
+    payee: side === 'buy' ? order.seller : order.buyer,
+    lines: {fee: due.fee, [side === 'buy' && isPrepaid(order) ? 'advance' : 'bond']: due.bond},
+    paymentType: side === 'buy' ? terms.paymentType : undefined,
+    sellerPayBankType: order.sellerBank,
+    bondRate: terms.bondType === BondType.ratio ? deposit : undefined,
+    shown: {...goods, marketOrderStatus: order.channel},
+  })
+}
+
+function changeStock({stock, bizType}: Deal, count: number) {
+  if (!stock) return
+  stock.leftCount = sumQuantities([stock.leftCount, count])
+  if (bizType === orderSource.purchase && stock.status !== PurchaseStatus.withdrawn) {
+    stock.status = stock.leftCount > 0 ? PurchaseStatus.published : PurchaseStatus.soldOut
+  }
+}
+
+/** Refuses a deal that its lot cannot give. The last of a lot may be less than its minimum. */
+export function checkDeal({stock, bizType, buyer, seller, count, price}: Deal) {
+  if (buyer === seller) refuse('不能与本企业交易')
+  if (!(count > 0 && price > 0)) refuse('数量或价格有误')
+  if (!stock) return
+  const [open, verb] = bizType === orderSource.purchase ? [PurchaseStatus.published, '供货'] : [ListingStatus.onSale, '购买']
+  if (stock.status !== open) refuse('该商品已下架')
+  if (count > stock.leftCount) refuse(`${verb}量不能大于剩余量`)
+  if (count < Math.min(stock.instMincount, stock.leftCount)) refuse(`${verb}量不能小于最小起订量`)
+}
+
+/** Takes the quantity off the lot and asks both sides to pay. With nothing due it is a contract at once. */
+export function placeOrder(deal: Deal, trdOrderId = nextId()) {
+  checkDeal(deal)
+  const order: StoredOrder = {
+    ...deal,
+    trdOrderId,
+    trdOrderCode: lotCode('DD', trdOrderId),
+    gmtCreate: timeText(),
+    status: orderStatus.unpaid,
+    payBy: clock.now() + deal.terms.paymentDate * day,
+  }
+  orders.push(order)
+  changeStock(deal, -deal.count)
+  deal.stock?.partners.push(deal.bizType === orderSource.purchase ? deal.seller : deal.buyer)
+  askToPay(order, 'buy')
+  askToPay(order, 'sale')
+  moveOn(order)
+  return order
+}
+
+/** What the order waits for. A supplier pays first; any other seller only once the buyer's money is there. */
+function dueStatus(order: StoredOrder) {
+  const [buyerOwes, sellerOwes] = [unsettled(order, 'buy'), unsettled(order, 'sale')]
+  if (sellerOwes && order.bizType === orderSource.purchase) return orderStatus.awaitingSupplier
+  if (buyerOwes) return buyerOwes.payments.length > 0 ? orderStatus.partlyPaid : orderStatus.unpaid
+  if (offlinePaymentsOf(order).length > 0 && !order.receiptConfirmed) return orderStatus.awaitingReceipt
+  return sellerOwes ? orderStatus.awaitingSellerMargin : orderStatus.contracted
+}
+
+function moveOn(order: StoredOrder) {
+  order.status = dueStatus(order)
+  if (order.status === orderStatus.contracted) order.conId = makeContract(order).conId
+  else collectSellerMargin(order)
+}
+
+/** 平安银行 takes the seller's margin as soon as the account covers it; 稠州银行 waits for the seller's word. */
+function collectSellerMargin(order: StoredOrder) {
+  if (order.status !== orderStatus.awaitingSellerMargin || order.sellerBank !== Bank.pingAn) return
+  const owed = unsettled(order, 'sale')
+  if (owed && balanceOf(order.seller, Bank.pingAn).availableAmount >= unpaidOf(owed)) pay(owed)
+}
+
+export function paySellerMargin(order: StoredOrder) {
+  const owed = order.status === orderStatus.awaitingSellerMargin && unsettled(order, 'sale')
+  pay(owed || refuse('该订单无需补缴保证金'), {bankType: order.sellerBank})
+}
+
+/** The seller has seen the buyer's offline payments arrive. */
+export function confirmOrderReceipt(order: StoredOrder) {
+  if (order.status !== orderStatus.awaitingReceipt) refuse('该订单无需确认收款')
+  for (const {majorCode} of offlinePaymentsOf(order)) confirmReceipt(majorCode, order.seller)
+  order.receiptConfirmed = true
+  order.payBy = clock.now() + order.terms.paymentDate * day
+  moveOn(order)
+}
+
+/** What was paid online goes back, and the quantity returns to its lot. */
+export function cancelOrder(order: StoredOrder, reason: string) {
+  if (!awaitsPayment(order)) refuse('当前订单不可取消')
+  for (const payable of [orderPayableOf(order, 'buy'), orderPayableOf(order, 'sale')]) {
+    if (payable) cancelPayable(payable)
+  }
+  if (order.signUpMargin) releaseHeld(order.signUpMargin, 'payer')
+  changeStock(order, order.count)
+  order.status = orderStatus.cancelled
+  order.cancelReason = reason
+}
+
+export const orderOfAuction = (aucId: number) =>
+  orders.find(order => order.bizType === orderSource.auction && order.bizId === aucId)
+
+onPaid('order', ({ref}) => {
+  const order = orders.find(order => order.trdOrderId === ref)
+  if (order) moveOn(order)
+})
+
+onAuctionChange(auction => {
+  if (auction.status === AuctionStatus.dealt && !orderOfAuction(auction.aucId)) placeOrder(auctionDeal(auction))
+})
+
+/** An advance goes straight to the seller, who may have spent it: such an order waits until it can be paid back. */
+function canBeUndone(order: StoredOrder) {
+  const shares = orderPayableOf(order, 'buy')?.shares ?? []
+  return shares.every(({at, amount, bankType}) => at !== 'payee' || balanceOf(order.seller, bankType).availableAmount >= amount)
+}
+
+clock.follow(() => {
+  for (const order of orders) {
+    collectSellerMargin(order)
+    if (awaitsPayment(order) && clock.now() >= order.payBy && canBeUndone(order)) cancelOrder(order, '超时未支付')
+  }
+})

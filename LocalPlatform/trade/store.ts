@@ -1,0 +1,143 @@
+// One stored record a thing. What differs between buyer and seller is computed by the views.
+import type {Person} from '@/Service/records/address'
+import type {Truck} from '@/Service/records/bill'
+import type {Id, Side} from '@/Service/records/common'
+import type {ContractEvents} from '@/Service/records/contract'
+import type {BankType} from '@/Service/records/funds'
+import {found} from '../core/refuse'
+import {table} from '../core/store'
+import type {Member} from '../members/members'
+import type {Deal} from './deals'
+
+export type StoredOrder = Deal & {
+  trdOrderId: number
+  trdOrderCode: string
+  gmtCreate: string
+  status: number
+  /** When it lapses unless paid. */
+  payBy: number
+  receiptConfirmed?: boolean
+  conId?: number
+  cancelReason?: string
+  breachId?: number
+}
+
+/** `proposed` awaits the other side's confirmation. */
+export type StoredDay = {amountId: number; date: string; count: number; proposed?: number}
+
+export type StoredPlan = {
+  settId: number
+  /** Empty until the buyer has proposed it. */
+  settPlanNo: string
+  status?: number
+  stage: number
+  /** It has been confirmed at least once. */
+  inForce: boolean
+  days: StoredDay[]
+  contacts: Partial<Record<Side, Person>>
+}
+
+export type StoredContract = {
+  conId: number
+  conCode: string
+  order: StoredOrder
+  plan: StoredPlan
+  gmtCreate: string
+  gmtModified: string
+  status: number
+  deliverBy: number
+  /** Differs from the order's price only where it floats. */
+  price: number
+  buyerBank: BankType
+  signed: Partial<Record<Side, boolean>>
+  events: ContractEvents
+  /** Who has to answer the delay or renewal that `events` shows as asked. */
+  requestAwaits?: Side
+}
+
+export type StoredBill = Truck & {
+  billId: number
+  billNo: string
+  contract: StoredContract
+  amountId: number
+  gmtCreate: string
+  status: number
+  price: number
+  planCount: number
+  shippedCount?: number
+  inspectedAt?: string
+  cancel?: {status: number; reason: string; askedAt: string}
+  czOfflineStatus?: number
+  /** The objection that is open on it. */
+  objection?: {disManId: number; dissentType: number}
+  /** Newest first. */
+  log: {gmtCreate: string; billMsg: string}[]
+}
+
+export type StoredInvoice = {
+  insTicketId: number
+  contract: StoredContract
+  gmtCreate: string
+  amount: number
+  status: number
+  /** Named on a floating-price contract only. */
+  bills: StoredBill[]
+  /** The objection that is open on it. */
+  disManId?: number
+}
+
+export const orders = table<StoredOrder>()
+export const contracts = table<StoredContract>()
+export const bills = table<StoredBill>()
+export const invoices = table<StoredInvoice>()
+
+export const billsOf = (contract: StoredContract) => bills.filter(bill => bill.contract === contract)
+export const invoicesOf = (contract: StoredContract) => invoices.filter(invoice => invoice.contract === contract)
+
+export const contractOf = (order: StoredOrder) =>
+  found(
+    contracts.find(contract => contract.order === order),
+    '订单尚未生成合同',
+  )
+
+export const partyOf = (order: StoredOrder, side: Side) => (side === 'buy' ? order.buyer : order.seller)
+
+/** The side on which a party of the order stands. */
+export const sideOf = ({entId}: Member, order: StoredOrder): Side => (order.buyer === entId ? 'buy' : 'sale')
+
+/** Whether the member's enterprise is that side of the order or, without a side, either. */
+export const isParty = ({entId}: Member, order: StoredOrder, side?: Side) =>
+  side ? partyOf(order, side) === entId : order.buyer === entId || order.seller === entId
+
+// Another enterprise's record is refused as if there were none.
+
+export const ownOrder = (member: Member, id: Id | undefined, side?: Side) =>
+  found(
+    orders.find(order => order.trdOrderId === Number(id) && isParty(member, order, side)),
+    '订单不存在',
+  )
+
+/** By its `conId` or its number. */
+export const ownContract = (member: Member, key: Id | undefined, side?: Side) =>
+  found(
+    contracts.find(row => (row.conId === Number(key) || row.conCode === key) && isParty(member, row.order, side)),
+    '合同不存在',
+  )
+
+export const contractOfPlan = (member: Member, settId: Id | undefined, side?: Side) =>
+  found(
+    contracts.find(row => row.plan.settId === Number(settId) && isParty(member, row.order, side)),
+    '交收计划不存在',
+  )
+
+export const ownBill = (member: Member, id: Id | undefined, side?: Side) =>
+  found(
+    bills.find(bill => bill.billId === Number(id) && isParty(member, bill.contract.order, side)),
+    '提单不存在',
+  )
+
+export const ownInvoice = (member: Member, id: Id | undefined, side?: Side) =>
+  found(
+    invoices.find(row => row.insTicketId === Number(id) && isParty(member, row.contract.order, side)),
+    '发票不存在',
+  )

@@ -1,0 +1,136 @@
+import {beforeEach, expect, test} from 'vitest'
+import {billStatus} from '@/Service/records/bill'
+import {contractStatus} from '@/Service/records/contract'
+import {orderStatus} from '@/Service/records/order'
+import {sumMoney} from '@/Utils/decimal'
+import {clock, day} from '../core/clock'
+import {listingById} from '../lots/listings'
+import {purchaseById} from '../lots/purchases'
+import {auc} from '../lots/seed/auctions'
+import {inst, pur} from '../lots/seed/spot'
+import {memberNamed} from '../members/members'
+import {ent} from '../members/seed'
+import {balanceOf, platformEntId} from '../money/accounts'
+import {pay, payableOf} from '../money/payables'
+import {resetPlatform} from '../platform'
+import {answerBillCancel, cancelBill, chargeWeighingFee, inspectBill} from './bills'
+import {listingDeal, purchaseDeal} from './deals'
+import {calendarView, planView} from './deliveryViews'
+import {checkInvoice, issueInvoice} from './invoices'
+import {confirmOrderReceipt, orderOfAuction, orderPayableOf, placeOrder} from './orders'
+import {changePlan, confirmPlan, proposePlan, rejectPlan} from './plans'
+import {bil, con, ord} from './seed'
+import {agreePlan, contractOn, deliver, fromToday, payAndShip, payBill, sendTruck} from './steps'
+import {ownBill, ownContract, ownOrder} from './store'
+import {contractView} from './views'
+
+beforeEach(resetPlatform)
+
+// The rival has no seeded trades, so that whatever is frozen in its account belongs to the test.
+const deal = (instId: number, count: number) => listingDeal(listingById(instId), ent.rival, count)
+
+/** Tells how each party's total and frozen money has changed since. */
+function watchBalances() {
+  const read = () => [ent.rival, ent.seller, platformEntId].map(entId => balanceOf(entId))
+  const before = read()
+  const change = (key: 'totalAmount' | 'frzAmount') => read().map((now, at) => sumMoney([now[key], -before[at]![key]]))
+  return () => ({total: change('totalAmount'), frozen: change('frzAmount')})
+}
+
+test('a whole trade moves the price of what was weighed to the seller and the fees to the platform', () => {
+  const changes = watchBalances()
+  const contract = contractOn(deal(inst.heavy, 30))
+  expect(listingById(inst.heavy).leftCount).toBe(10)
+  expect(changes()).toEqual({total: [-105, -105, 210], frozen: [10_500, 5250, 0]})
+
+  expect(() => proposePlan(contract, fromToday(10, 10))).toThrow('请将成交量全部分配到交收计划中')
+  agreePlan(contract, [10, 20])
+  expect(() => sendTruck(contract, 10.001)).toThrow('提单量不能超过当日计划交收量')
+  deliver(sendTruck(contract, 10), 10.1)
+  expect(changes()).toEqual({total: [-28_385, 28_175, 210], frozen: [10_500 + 7070, 5250, 0]})
+
+  clock.advance(day)
+  deliver(sendTruck(contract, 20), 19.703)
+  expect(contractView(contract, 'buy')).toMatchObject({deliverCount: 29.803, deliverPrice: 104_310.5})
+  expect(() => issueInvoice(contract, 104_310.51)).toThrow('开票金额不可大于待开票金额')
+  const [first, last] = [issueInvoice(contract, 33_333.33), issueInvoice(contract, 70_977.17)]
+  checkInvoice(first)
+  expect(contract.status).toBe(contractStatus.delivering)
+  checkInvoice(last)
+  expect(contract.status).toBe(contractStatus.completed)
+  expect(changes()).toEqual({total: [-104_415.5, 104_205.5, 210], frozen: [0, 0, 0]})
+})
+
+test('goods under an advance pass inspection only once the advance covers them', () => {
+  const contract = agreePlan(contractOn(deal(inst.ratioAdvance, 30)))
+  const bill = payAndShip(sendTruck(contract, 30), 29)
+  expect(() => inspectBill(bill)).toThrow('请支付货款')
+  pay(payableOf('advance', contract.conCode)!)
+  inspectBill(bill)
+  checkInvoice(issueInvoice(contract, 29 * 2890))
+  expect(payableOf('refund', contract.conCode)).toMatchObject({payer: ent.seller, lines: {advance: 2890}})
+})
+
+test('an order waits for whoever is next, and lapses with its money and its quantity returned', () => {
+  const offline = placeOrder(deal(inst.heavy, 5))
+  pay(orderPayableOf(offline, 'buy')!, {voucher: 'slip.png'})
+  expect(offline.status).toBe(orderStatus.awaitingReceipt)
+  confirmOrderReceipt(offline)
+  expect(offline.status).toBe(orderStatus.contracted)
+  expect(placeOrder(deal(inst.nothingDue, 10)).status).toBe(orderStatus.contracted)
+  expect(placeOrder(purchaseDeal(purchaseById(pur.fixed), ent.seller, 50)).status).toBe(orderStatus.awaitingSupplier)
+  expect(() => placeOrder(deal(inst.heavy, 36))).toThrow('购买量不能大于剩余量')
+  expect(orderOfAuction(auc.dealt)).toMatchObject({buyer: ent.buyer, status: orderStatus.unpaid})
+
+  const before = balanceOf(ent.rival)
+  const lapsing = placeOrder(deal(inst.amountAdvance, 20))
+  pay(orderPayableOf(lapsing, 'buy')!, {amount: 1000})
+  expect(lapsing.status).toBe(orderStatus.partlyPaid)
+  clock.advance(3 * day)
+  expect(lapsing).toMatchObject({status: orderStatus.cancelled, cancelReason: '超时未支付'})
+  expect(balanceOf(ent.rival)).toEqual(before)
+  expect(listingById(inst.amountAdvance).leftCount).toBe(150)
+})
+
+test('a change of plan counts only once the other side has confirmed it', () => {
+  const contract = agreePlan(contractOn(deal(inst.heavy, 30)), [10, 20])
+  const inForce = () => calendarView(contract).amountCalendars?.map(day => day.planCount)
+  sendTruck(contract, 6)
+  expect(() => changePlan(contract, 'buy', fromToday(5, 25))).toThrow('不可小于当日已创建提单计划交收量')
+  changePlan(contract, 'buy', fromToday(6, 24))
+  expect(() => confirmPlan(contract, 'buy')).toThrow('没有待确认的交收计划')
+  rejectPlan(contract)
+  changePlan(contract, 'sale', fromToday(12, 18))
+  expect(inForce()).toEqual([10, 20])
+  confirmPlan(contract, 'buy')
+  expect(inForce()).toEqual([12, 18])
+  clock.advance(day)
+  expect(planView(contract, 'buy').needCount).toBe(24)
+})
+
+test('a shipped bill needs its weighing fee to pass and the seller to be cancelled; cancelling pays it back', () => {
+  const contract = agreePlan(contractOn(deal(inst.heavy, 30)))
+  const changes = watchBalances()
+  cancelBill(payBill(sendTruck(contract, 30)))
+  const bill = payAndShip(sendTruck(contract, 30))
+  chargeWeighingFee(bill.billId, 30)
+  expect(() => inspectBill(bill)).toThrow('请先支付磅费后再进行验货')
+  cancelBill(bill, '料型不符')
+  expect(bill.status).toBe(billStatus.toInspect)
+  answerBillCancel(bill, true)
+  expect(bill.status).toBe(billStatus.cancelled)
+  expect(changes()).toEqual({total: [0, 0, 0], frozen: [0, 0, 0]})
+})
+
+test('the seeded records are in the states of their names, and only their parties find them', () => {
+  const [buyer, rival] = [memberNamed('buyer'), memberNamed('rival')]
+  for (const [name, id] of Object.entries(ord)) expect(ownOrder(buyer, id).status).toBe(orderStatus[name as 'unpaid'])
+  for (const [name, status] of Object.entries(billStatus)) expect(ownBill(buyer, bil[name as 'toPay']).status).toBe(status)
+  expect(ownBill(buyer, bil.sellerDelivers).contract.conId).toBe(con.sellerDelivers)
+  const named = [con.toStart, con.planInForce, con.completed, con.dissolved, con.overdue]
+  expect(named.map(conId => ownContract(buyer, conId).status)).toEqual(Object.values(contractStatus))
+
+  expect(() => ownOrder(rival, ord.unpaid)).toThrow('订单不存在')
+  expect(() => ownContract(buyer, con.toStart, 'sale')).toThrow('合同不存在')
+  expect(() => ownBill(rival, bil.toPay)).toThrow('提单不存在')
+})

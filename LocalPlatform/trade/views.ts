@@ -1,0 +1,133 @@
+// Orders and contracts as their endpoints show them.
+import {billStatus} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import {advanceStatus, type Contract, changeStatus} from '@/Service/records/contract'
+import type {DealTerms} from '@/Service/records/dealTerms'
+import {EsignType} from '@/Service/records/lot'
+import {statusesByStage, type TrdOrder} from '@/Service/records/order'
+import {time2timestamp} from '@/Utils/dates'
+import {contactsOf} from '../addresses/addresses'
+import {clock, day, dayText} from '../core/clock'
+import {contactCard} from '../lots/contactCards'
+import {enterprise, members} from '../members/members'
+import {isSettled, payableOf} from '../money/payables'
+import {duesOf, feeRatioOf} from './deals'
+import {awaitsPayment, orderPayableOf} from './orders'
+import {awaiting} from './plans'
+import {billsOf, partyOf, type StoredContract, type StoredOrder} from './store'
+import {deliveredCountOf, deliveredPriceOf, priceOf} from './sums'
+
+const yesOrNo = (holds: unknown) => (holds ? 1 : 2)
+
+/** The account that made the deal, if it is that side's; else the side's main account. */
+export function traderOf(order: StoredOrder, side: Side) {
+  const entId = partyOf(order, side)
+  return members.find(member => member.username === order.username && member.entId === entId) ?? enterprise(entId)
+}
+
+/** A side's contact person on the plan, else its default one. */
+export function contactOf({plan, order}: StoredContract, side: Side) {
+  const entId = partyOf(order, side)
+  const fallback = {contactName: contactCard(entId).contactName, phone: enterprise(entId).phone}
+  return plan.contacts[side] ?? contactsOf(entId)[0] ?? fallback
+}
+
+function dealTermsOf(order: StoredOrder, side: Side): DealTerms {
+  const {terms, price, count, deliverAddr} = order
+  const {username} = traderOf(order, side)
+  return {...terms, price, count, amount: priceOf(price, count), deliverAddr, username, sellerPayBankType: order.sellerBank}
+}
+
+export function orderView(order: StoredOrder, side: Side): TrdOrder {
+  const {trdOrderId, trdOrderCode, gmtCreate, bizType, bizId, conId, status, cancelReason, breachId} = order
+  const {buy, sale} = duesOf(order)
+  const feeRatio = (side === 'buy' && order.buyerFeeRatio) || feeRatioOf(order)
+  return {
+    ...dealTermsOf(order, side),
+    ...{trdOrderId, trdOrderCode, gmtCreate, bizType, bizId, conId, status, cancelReason, breachId},
+    marketOrderStatus: order.channel,
+    newStatus: statusesByStage.findIndex(statuses => statuses.includes(status)) + 1,
+    payMillis: awaitsPayment(order) ? order.payBy - clock.now() : undefined,
+    buyerBondPrice: buy.bond,
+    buyerServiceFeePrice: buy.fee,
+    payAmount: buy.total,
+    sellerBondPrice: sale.bond,
+    sellerServiceFeePrice: sale.fee,
+    sellerPayAmount: sale.total,
+    serviceFeeDetailStr: feeRatio ? `按货款的${feeRatio}%收取` : '免收服务费',
+    marketOrderBuyerFeeRatio: order.buyerFeeRatio,
+    payStatementInFlows: orderPayableOf(order, 'buy')?.payments.map(({amount, time, voucher}) => ({
+      amount,
+      bankReceiptDate: time,
+      picUrl4Offline: voucher,
+    })),
+    buyerEntId: order.buyer,
+    sellerEntId: order.seller,
+    buyerEntName: enterprise(order.buyer).entName,
+    sellerEntName: enterprise(order.seller).entName,
+    buyerName: contactCard(order.buyer).contactName,
+    sellerName: contactCard(order.seller).contactName,
+  }
+}
+
+function advanceStatusOf({conCode}: StoredContract) {
+  const isDue = (kind: 'advance' | 'refund') => {
+    const payable = payableOf(kind, conCode)
+    return payable && !payable.closed && payable.lines.advance && !isSettled(payable)
+  }
+  if (isDue('advance')) return advanceStatus.due
+  return isDue('refund') ? advanceStatus.refundable : undefined
+}
+
+function partiesOf(contract: StoredContract) {
+  const [seller, buyer] = [enterprise(contract.order.seller), enterprise(contract.order.buyer)]
+  const [deliverer, receiver] = [contactOf(contract, 'sale'), contactOf(contract, 'buy')]
+  return {
+    partyAId: seller.entId,
+    partyAName: seller.entName,
+    partyALogo: seller.entLogoUrl,
+    partyAUserName: deliverer.contactName,
+    partyAUserPhone: deliverer.phone,
+    partyBName: buyer.entName,
+    partyBLogo: buyer.entLogoUrl,
+    partyBUserName: receiver.contactName,
+    partyBUserPhone: receiver.phone,
+  }
+}
+
+export function contractView(contract: StoredContract, side: Side): Contract {
+  const {conId, conCode, gmtCreate, gmtModified, status, order, plan, events} = contract
+  const {paymentDate, deliverDate, inspectticketDate, remake, ...terms} = dealTermsOf(order, side)
+  const awaitsReader = (request?: number) => yesOrNo(request === changeStatus.asked && contract.requestAwaits === side)
+  const hasToSign = (signer: Side) => yesOrNo(terms.esignType === EsignType.electronic && !contract.signed[signer])
+  const advancePayStatus = advanceStatusOf(contract)
+  const billDue = billsOf(contract).some(bill => bill.status === billStatus.toPay)
+  return {
+    ...terms,
+    ...partiesOf(contract),
+    ...{conId, conCode, gmtCreate, gmtModified, status, advancePayStatus},
+    ...events,
+    trdOrderId: order.trdOrderId,
+    tradeChildAccountFlag: traderOf(order, side).tradeChildAccountFlag,
+    buyerPayBankType: contract.buyerBank,
+    payStatus: yesOrNo(billDue || advancePayStatus === advanceStatus.due),
+    deliverCount: deliveredCountOf(contract),
+    deliverPrice: deliveredPriceOf(contract),
+    currentMarketChangePrice: contract.price,
+    marketConStatus: yesOrNo(order.buyerFeeRatio),
+    marketConBuyerFeeRatio: order.buyerFeeRatio,
+    payStatementInFlows: order.buyerFeeRatio ? [{gmtCreate, amount: duesOf(order).buy.fee}] : [],
+    settPlanNo: plan.settPlanNo,
+    settlePlanConfirmStatus: plan.status,
+    confirmStatus: yesOrNo(plan.status === awaiting[side]),
+    firstConfirm: plan.stage,
+    delayStatus: awaitsReader(events.delayTagStatus),
+    extensionStatus: awaitsReader(events.extensionTagStatus),
+    buyerESignDisplayStatus: hasToSign('buy'),
+    sellerESignDisplayStatus: hasToSign('sale'),
+    paymentDate: dayText(order.payBy),
+    deliverDate: dayText(contract.deliverBy),
+    inspectTicketDate: dayText(time2timestamp(gmtCreate) + inspectticketDate * day),
+    goodsInstRemake: remake,
+  }
+}
