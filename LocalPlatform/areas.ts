@@ -28,8 +28,8 @@ import {seedAuctions} from './lots/seed/auctions'
 import {seedSpotMarket} from './lots/seed/spot'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
-import {seedTrade} from './trade/seed'
 import {seedNews} from './news/seed'
+import {seedTrade} from './trade/seed'
 
 /** Fills the empty store; an area may build on those before it. */
 export function seed() {

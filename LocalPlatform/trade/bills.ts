@@ -89,7 +89,8 @@ export function issueBills(contract: StoredContract, amountId: Numeric, loads: L
     day,
     loads.map(load => countOf(load.billPlanCount)),
   )
-  if (contract.order.terms.distributionType === DistributionType.buyerCollects && loads.some(load => !load.driverCar)) refuse('请输入车牌号')
+  if (contract.order.terms.distributionType === DistributionType.buyerCollects && loads.some(load => !load.driverCar))
+    refuse('请输入车牌号')
 
   return loads.map(load => {
     const billId = nextId()

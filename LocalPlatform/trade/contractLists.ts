@@ -60,7 +60,11 @@ for (const [side, list, counts] of [
 ] as const) {
   const right = [`${side}:contractManager`, `${side}:assectContractManage`]
   answer(list, ({member, body, query}) => pageOf(sorted(rowsOf(member, side, body), query), query), {right})
-  answer(counts, ({member}) => tabFilters.map(tab => ({statusCount: rowsOf(member, side, {...ordinary, ...tab}).length})), {right})
+  answer(
+    counts,
+    ({member}) => tabFilters.map(tab => ({statusCount: rowsOf(member, side, {...ordinary, ...tab}).length})),
+    {right},
+  )
 }
 
 const awaitingReview = (member: Member) =>
@@ -77,7 +81,8 @@ answer(
   ({member, body}) => {
     const contract = ownContract(member, body.conId, 'sale')
     const {assLineStatus} = contract.events
-    if (assLineStatus !== marginRefund.possible && assLineStatus !== marginRefund.rejected) refuse('当前不可申请退保证金')
+    if (assLineStatus !== marginRefund.possible && assLineStatus !== marginRefund.rejected)
+      refuse('当前不可申请退保证金')
     touch(contract).events.assLineStatus = marginRefund.inReview
   },
   {right: 'sale:contractManager:sellerRefundDepositApplay'},

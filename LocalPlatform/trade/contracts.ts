@@ -35,7 +35,14 @@ export function makeContract(order: StoredOrder) {
     conId,
     conCode: lotCode('HT', conId),
     order,
-    plan: {settId: conId + 10_000, settPlanNo: '', stage: planStage.firstProposal, inForce: false, days: [], contacts: {}},
+    plan: {
+      settId: conId + 10_000,
+      settPlanNo: '',
+      stage: planStage.firstProposal,
+      inForce: false,
+      days: [],
+      contacts: {},
+    },
     gmtCreate: timeText(),
     gmtModified: timeText(),
     status: contractStatus.toStart,
@@ -55,7 +62,8 @@ export function makeContract(order: StoredOrder) {
   return contract
 }
 
-const isRunning = ({status}: StoredContract) => status === contractStatus.toStart || status === contractStatus.delivering
+const isRunning = ({status}: StoredContract) =>
+  status === contractStatus.toStart || status === contractStatus.delivering
 
 /** Running and not frozen. */
 export const isOpen = (contract: StoredContract) => isRunning(contract) && contract.events.freezeStatus !== 1

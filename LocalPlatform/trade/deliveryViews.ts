@@ -13,7 +13,8 @@ import {billsOf, invoicesOf, type StoredBill, type StoredContract, type StoredDa
 import {bookedOn, invoiceableOf, invoicedOf, isDelivered, neededCountOf, priceOf, shippedPriceOf} from './sums'
 import {contactOf, traderOf} from './views'
 
-const settStatusOf = (contract: StoredContract) => (isDelivered(contract) ? deliveryStatus.over : deliveryStatus.running)
+const settStatusOf = (contract: StoredContract) =>
+  isDelivered(contract) ? deliveryStatus.over : deliveryStatus.running
 
 /** Of the default contact persons the reader sees only its own. */
 export function planView(contract: StoredContract, side: Side): SettlePlan {

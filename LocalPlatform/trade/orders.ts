@@ -79,7 +79,8 @@ export function checkDeal({stock, bizType, buyer, seller, count, price}: Deal) {
   if (buyer === seller) refuse('不能与本企业交易')
   if (!(count > 0 && price > 0)) refuse('数量或价格有误')
   if (!stock) return
-  const [open, verb] = bizType === orderSource.purchase ? [PurchaseStatus.published, '供货'] : [ListingStatus.onSale, '购买']
+  const [open, verb] =
+    bizType === orderSource.purchase ? [PurchaseStatus.published, '供货'] : [ListingStatus.onSale, '购买']
   if (stock.status !== open) refuse('该商品已下架')
   if (count > stock.leftCount) refuse(`${verb}量不能大于剩余量`)
   if (count < Math.min(stock.instMincount, stock.leftCount)) refuse(`${verb}量不能小于最小起订量`)
@@ -168,7 +169,9 @@ onAuctionChange(auction => {
 /** An advance goes straight to the seller, who may have spent it: such an order waits until it can be paid back. */
 function canBeUndone(order: StoredOrder) {
   const shares = orderPayableOf(order, 'buy')?.shares ?? []
-  return shares.every(({at, amount, bankType}) => at !== 'payee' || balanceOf(order.seller, bankType).availableAmount >= amount)
+  return shares.every(
+    ({at, amount, bankType}) => at !== 'payee' || balanceOf(order.seller, bankType).availableAmount >= amount,
+  )
 }
 
 clock.follow(() => {

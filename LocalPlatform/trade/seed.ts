@@ -1,8 +1,9 @@
 // The trades between `buyer` and `seller`, each taken through the platform's own steps at its time.
+
+import {billStatus} from '@/Service/records/bill'
 import {changeStatus, closeStatus} from '@/Service/records/contract'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {BondType} from '@/Service/records/lot'
-import {billStatus} from '@/Service/records/bill'
 import {orderSource} from '@/Service/records/order'
 import {clock, day, hour, timeText} from '../core/clock'
 import {found} from '../core/refuse'
@@ -19,7 +20,17 @@ import {type Deal, listingDeal, onLot, purchaseDeal} from './deals'
 import {issueInvoice} from './invoices'
 import {cancelOrder, orderPayableOf, placeOrder} from './orders'
 import {changePlan} from './plans'
-import {agreePlan, contractOn, deliver, fromToday, fulfil, payAndShip, payBill, proposeFromToday, sendTruck} from './steps'
+import {
+  agreePlan,
+  contractOn,
+  deliver,
+  fromToday,
+  fulfil,
+  payAndShip,
+  payBill,
+  proposeFromToday,
+  sendTruck,
+} from './steps'
 import {voucherPicture} from './voucherPicture'
 
 /** The `trdOrderId` of one order in each status. The auction that the buyer has won adds one more. */
@@ -132,7 +143,8 @@ function seedPlans() {
 }
 
 function seedEvents() {
-  const running = (conId: number, instId: number) => ago(2 * day, () => agreePlan(made(conId, bought(instId, 30)), [0, 0, 10, 20]))
+  const running = (conId: number, instId: number) =>
+    ago(2 * day, () => agreePlan(made(conId, bought(instId, 30)), [0, 0, 10, 20]))
   recent(con.advanceDue, bought(inst.ratioAdvance, 40))
   freezeContract(running(con.frozen, inst.soldOut).conId, '合同存在未处理的纠纷', '平台风控审核中')
   Object.assign(running(con.endAsked, inst.negotiable).events, {
@@ -147,7 +159,12 @@ function seedEvents() {
   delayed.requestAwaits = 'sale'
 
   const onMargin = bought(inst.heavy, 12)
-  Object.assign(onMargin.terms, {bondType: BondType.amount, bondTypeStr: '按额度', buyerDeposit: 5000, sellerDeposit: 2000})
+  Object.assign(onMargin.terms, {
+    bondType: BondType.amount,
+    bondTypeStr: '按额度',
+    buyerDeposit: 5000,
+    sellerDeposit: 2000,
+  })
   ago(5 * day, () => fulfil(made(con.marginRefundable, {...onMargin, marginPaidOffline: true})))
   ago(6 * day, () => fulfil(made(con.completed, bought(inst.negotiable, 25))))
   ago(9 * day, () => dissolveContract(made(con.dissolved, bought(inst.laddered, 15))))

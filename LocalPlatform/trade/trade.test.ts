@@ -125,7 +125,8 @@ test('a shipped bill needs its weighing fee to pass and the seller to be cancell
 test('the seeded records are in the states of their names, and only their parties find them', () => {
   const [buyer, rival] = [memberNamed('buyer'), memberNamed('rival')]
   for (const [name, id] of Object.entries(ord)) expect(ownOrder(buyer, id).status).toBe(orderStatus[name as 'unpaid'])
-  for (const [name, status] of Object.entries(billStatus)) expect(ownBill(buyer, bil[name as 'toPay']).status).toBe(status)
+  for (const [name, status] of Object.entries(billStatus))
+    expect(ownBill(buyer, bil[name as 'toPay']).status).toBe(status)
   expect(ownBill(buyer, bil.sellerDelivers).contract.conId).toBe(con.sellerDelivers)
   const named = [con.toStart, con.planInForce, con.completed, con.dissolved, con.overdue]
   expect(named.map(conId => ownContract(buyer, conId).status)).toEqual(Object.values(contractStatus))

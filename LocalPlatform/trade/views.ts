@@ -35,7 +35,15 @@ export function contactOf({plan, order}: StoredContract, side: Side) {
 function dealTermsOf(order: StoredOrder, side: Side): DealTerms {
   const {terms, price, count, deliverAddr} = order
   const {username} = traderOf(order, side)
-  return {...terms, price, count, amount: priceOf(price, count), deliverAddr, username, sellerPayBankType: order.sellerBank}
+  return {
+    ...terms,
+    price,
+    count,
+    amount: priceOf(price, count),
+    deliverAddr,
+    username,
+    sellerPayBankType: order.sellerBank,
+  }
 }
 
 export function orderView(order: StoredOrder, side: Side): TrdOrder {

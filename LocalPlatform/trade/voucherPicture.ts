@@ -6,7 +6,12 @@ const path = 'vouchers/transfer.svg'
 /** The bank's slip of the seeded offline payment. */
 export const voucherPicture = publicAddresses.imageUrl + path
 
-const lines = ['付款人：唐山恒泰钢铁有限公司', '收款人：天津海河再生资源有限公司', '用途：订单保证金及服务费', '状态：交易成功']
+const lines = [
+  '付款人：唐山恒泰钢铁有限公司',
+  '收款人：天津海河再生资源有限公司',
+  '用途：订单保证金及服务费',
+  '状态：交易成功',
+]
 
 site.get(`/${path}`, () =>
   svgResponse(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 480 320" font-family="sans-serif">

@@ -2,7 +2,13 @@ import {expect, test} from 'vitest'
 import type {Contract} from '@/Service/records/contract'
 import {contractTags, type TagVariant} from './tagRules'
 
-const busy = {status: 1, payStatus: 1, settlePlanConfirmStatus: 1, contractCloseStatus: 3, contractCloseStatusStr: '被拒'}
+const busy = {
+  status: 1,
+  payStatus: 1,
+  settlePlanConfirmStatus: 1,
+  contractCloseStatus: 3,
+  contractCloseStatusStr: '被拒',
+}
 
 test.each<[TagVariant, Partial<Contract>, string]>([
   ['card', {}, ''],
@@ -13,7 +19,11 @@ test.each<[TagVariant, Partial<Contract>, string]>([
   ['buy', {contractCloseStatus: 11}, ''],
   ['buy', {stop: 1, contractCloseStatus: 2, contractCloseStatusStr: '合同解除'}, 'gray 已解除, gray 合同解除'],
   ['buy', {delayStatus: 1, delayTagStatus: 1}, 'red 待处理延期, orange 延期申请'],
-  ['sale', {extensionStatus: 1, extensionTagStatus: 1, delayTagStatus: 2}, 'orange 待处理续签, red 续签申请, blue 已延期'],
+  [
+    'sale',
+    {extensionStatus: 1, extensionTagStatus: 1, delayTagStatus: 2},
+    'orange 待处理续签, red 续签申请, blue 已延期',
+  ],
   ['card', {flag: true, dissentType: 2}, 'blue 异议中'],
   ['buy', {flag: true, dissentType: 2}, 'blue 验票异议'],
   ['card', {flag: true, dissentType: 5}, ''],

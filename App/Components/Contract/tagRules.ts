@@ -1,3 +1,4 @@
+import type {Side} from '@/Service/records/common'
 import {
   type Contract,
   changeStatus,
@@ -7,7 +8,6 @@ import {
   objectionKind,
   transferStatus,
 } from '@/Service/records/contract'
-import type {Side} from '@/Service/records/common'
 import {planStatus} from '@/Service/records/settlePlan'
 import type {Tone} from '@/Theme/Colors'
 

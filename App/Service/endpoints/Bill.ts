@@ -6,7 +6,10 @@ import type {Id} from '../records/common'
 export const Bill = {
   getRestSetBillList: post('tradeUrl', 'settle/bill/getRestSetBillPage{?2}'),
   getSettleBillStatusCount: post('tradeUrl', 'settle/bill/getSettleBillStatusCount'),
-  getRestSetBill: post<SettleBill, [asked: {billId?: Id; billApplicant: number}]>('tradeUrl', 'settle/bill/getRestSetBill'),
+  getRestSetBill: post<SettleBill, [asked: {billId?: Id; billApplicant: number}]>(
+    'tradeUrl',
+    'settle/bill/getRestSetBill',
+  ),
   deliverCargo: post('tradeUrl', 'settle/bill/deliverCargo'),
   confirmCargoInfo: post('tradeUrl', 'settle/bill/confirmCargoInfo'),
   checkRestSetBill: post('tradeUrl', 'settle/bill/billPayFirstInfo'),

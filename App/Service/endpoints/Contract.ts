@@ -5,8 +5,14 @@ import type {PayAccountInfo} from '../records/funds'
 
 /** Contracts with their delivery plans, invoices and changes. */
 export const Contract = {
-  getConListBuyer: post<PageResult<ContractRecord>, [filter: ContractFilter, query: PageQuery]>('tradeUrl', 'v2/buyer/contract/getConList{?2}'),
-  getContractStatusCountBuyer: post<{statusCount: number}[], [nothing: object]>('tradeUrl', 'buyer/contract/getContractStatusCount'),
+  getConListBuyer: post<PageResult<ContractRecord>, [filter: ContractFilter, query: PageQuery]>(
+    'tradeUrl',
+    'v2/buyer/contract/getConList{?2}',
+  ),
+  getContractStatusCountBuyer: post<{statusCount: number}[], [nothing: object]>(
+    'tradeUrl',
+    'buyer/contract/getContractStatusCount',
+  ),
   getConDetailBuyer: postBare<ContractRecord, [conId?: Id]>('tradeUrl', 'v2/buyer/contract/getConDetail/{1}'),
   checkApprovalAuthBuyer: post('tradeUrl', 'buyer/contract/checkApprovalAuth'),
   getContractCloseInfo4NewBuyer: post('tradeUrl', 'buyer/contract/getContractCloseInfo4New'),
@@ -16,8 +22,14 @@ export const Contract = {
   confirmContractClose4NewBuyer: postBare('tradeUrl', 'buyer/contract/confirmContractClose4New/{1}'),
   getUnComfirmedRefunds: postBare('tradeUrl', 'contract/advance/getUnComfirmedRefunds/{1}'),
   comfirmRefund: postBare('tradeUrl', 'contract/advance/comfirmRefund/{1}'),
-  getConListSeller: post<PageResult<ContractRecord>, [filter: ContractFilter, query: PageQuery]>('tradeUrl', 'v2/seller/contract/getConList{?2}'),
-  getContractStatusCountSeller: post<{statusCount: number}[], [nothing: object]>('tradeUrl', 'seller/contract/getContractStatusCount'),
+  getConListSeller: post<PageResult<ContractRecord>, [filter: ContractFilter, query: PageQuery]>(
+    'tradeUrl',
+    'v2/seller/contract/getConList{?2}',
+  ),
+  getContractStatusCountSeller: post<{statusCount: number}[], [nothing: object]>(
+    'tradeUrl',
+    'seller/contract/getContractStatusCount',
+  ),
   getConDetailSeller: postBare<ContractRecord, [conId?: Id]>('tradeUrl', 'v2/seller/contract/getConDetail/{1}'),
   checkApprovalAuthSeller: post('tradeUrl', 'seller/contract/checkApprovalAuth'),
   getContractCloseInfo4NewSeller: post('tradeUrl', 'seller/contract/getContractCloseInfo4New'),
@@ -26,8 +38,14 @@ export const Contract = {
   rejectContractClose4NewSeller: post('tradeUrl', 'seller/contract/rejectContractClose4New'),
   dealContractCloseUnAuthSeller: post('tradeUrl', 'seller/contract/dealContractCloseUnAuth'),
   confirmContractClose4NewSeller: postBare('tradeUrl', 'seller/contract/confirmContractClose4New/{1}'),
-  getContractCloseCountSeller: post<{auditCount: number | string}, [nothing: object]>('tradeUrl', 'seller/contract/getContractCloseCount'),
-  getSellerContractCloseIdsSeller: post<number[], [nothing: object]>('tradeUrl', 'seller/contract/getSellerContractCloseIds'),
+  getContractCloseCountSeller: post<{auditCount: number | string}, [nothing: object]>(
+    'tradeUrl',
+    'seller/contract/getContractCloseCount',
+  ),
+  getSellerContractCloseIdsSeller: post<number[], [nothing: object]>(
+    'tradeUrl',
+    'seller/contract/getSellerContractCloseIds',
+  ),
   applicantContractCloseApproval: post('tradeUrl', 'manager/contractClose/applicantContractCloseApproval/{2}'),
   applicantContractCloseApprovalPass: post('tradeUrl', 'manager/contractClose/applicantContractCloseApprovalPass/{2}'),
   applicantContractCloseApprovalReject: post(
@@ -82,7 +100,10 @@ export const Contract = {
   getNewRestSettlePlanDate: post('tradeUrl', 'settle/plan/getNewRestSettlePlanDate'),
   saveRestSettlePlanDate: post('tradeUrl', 'settle/plan/saveRestSettlePlanDate'),
   getRestSettlePlanConfirmInfo: post('tradeUrl', 'settle/plan/getRestSettlePlanConfirmInfo'),
-  sellerRefundDepositApplay: post<unknown, [margin: Pick<ContractRecord, 'conId' | 'conCode' | 'buyerDeposit'>]>('tradeUrl', 'seller/contract/sellerRefundDepositApplay'),
+  sellerRefundDepositApplay: post<unknown, [margin: Pick<ContractRecord, 'conId' | 'conCode' | 'buyerDeposit'>]>(
+    'tradeUrl',
+    'seller/contract/sellerRefundDepositApplay',
+  ),
   sendChangeGoodsInst: post('tradeUrl', 'buyer/contract/sendChangeGoodsInst'),
   getChangeConDetail: postBare('tradeUrl', 'v2/buyer/contract/getGoodsInstChangeConDetail/{1}'),
   goodsInstChangeConfirm: postBare('tradeUrl', 'v2/buyer/contract/goodsInstChangeConfirm/{1}'),

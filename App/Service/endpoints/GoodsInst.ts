@@ -1,7 +1,6 @@
 import {get, post, postBare, postSecond} from '../endpoint'
-import type {Outcome} from '../records/common'
 import type {UsualAddress} from '../records/address'
-import type {PageQuery, PageResult} from '../records/common'
+import type {Outcome, PageQuery, PageResult} from '../records/common'
 
 /** The seller's listings. */
 export const GoodsInst = {
@@ -37,7 +36,10 @@ export const GoodsInst = {
   getEntListByIds: post('userUrl', 'entInfo/getEntListByIds'),
   getUserSalesFunction: get('userUrl', 'rskmid/user/getUserSalesFunction?entId={1}'),
   getGoodsInstStatusCount: postBare('tradeUrl', 'goodsInst/getGoodsInstStatusCount'),
-  setAutoCheck: post<unknown, [review: {autoCheckType: number; entId?: number; status: 1 | 2}]>('userUrl', 'autoCheck/setAutoCheck'),
+  setAutoCheck: post<unknown, [review: {autoCheckType: number; entId?: number; status: 1 | 2}]>(
+    'userUrl',
+    'autoCheck/setAutoCheck',
+  ),
   getAutoCheck: post<Outcome, [review: {autoCheckType: number; entId?: number}]>('userUrl', 'autoCheck/getAutoCheck'),
   checkBeginTime: postBare('tradeUrl', 'goodsInst/checkBeginTime/{1}'),
   bidResult: post('tradeUrl', 'goodsInst/bidResult?page={2.pageNumber}'),
