@@ -33,7 +33,7 @@ type Terms = {
 // biome-ignore format: one kind a line
 export const kinds: Record<PayKind, Terms> = {
   order: {payServiceType: 1, name: '订单', byPassword: true, offline: true, rights: ['buy:orderManager:payTrdOrder', 'sale:orderManager:payTrdOrder']}, // trdOrderId
-  signUp: {payServiceType: 2, name: '报名', byPassword: true}, // aucId or signId: only its area looks it up
+  signUp: {payServiceType: 2, name: '报名', byPassword: true}, // aucId
   bill: {payServiceType: 3, name: '提单', rights: ['buy:contractManager:checkRestSetBill', 'buy:contractManager:confirmCargo']}, // billId; bizCode is the billNo
   firstFee: {payServiceType: 4, name: '合同首款'}, // conCode, which is also the bizCode
   poundFee: {payServiceType: 5, name: '过磅', rights: ['buy:contractManager:paymentV2PoundFee', 'sale:contractManager:paymentV2PoundFee']}, // billId

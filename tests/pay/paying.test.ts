@@ -1,4 +1,5 @@
 import {Pay} from '@/Service/endpoints/Pay'
+import {orderStatus} from '@/Service/records/order'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -6,6 +7,8 @@ import {balanceOf} from '../../LocalPlatform/money/accounts'
 import {nextBankOrder} from '../../LocalPlatform/money/bank'
 import {isSettled, pay, unpaidOf} from '../../LocalPlatform/money/payables'
 import {payInfoOf} from '../../LocalPlatform/money/payInfo'
+import {orderPayableOf} from '../../LocalPlatform/trade/orders'
+import {orders} from '../../LocalPlatform/trade/store'
 import {addVoucher, payByPassword, payBySms, payOffline, sendPayment} from '../support/paying'
 import {expect, test} from '../support/test'
 import {owe, partPaid, ref} from './owed'
@@ -246,6 +249,25 @@ test('an order that may not be paid leads past its pre-payment page', async ({ap
   await app.toast('订单已取消')
   await app.isOn('Footer')
   expect(callsOf(Pay.paymentAgain)).toEqual([])
+})
+
+test('the pre-payment page saves the address, and the paid order becomes a contract', async ({app, advance}) => {
+  const order = orders.find(({buyer, status}) => buyer === ent.buyer && status === orderStatus.unpaid)!
+  Object.assign(orderPayableOf(order, 'buy')!.shown!, {distributionType: 2})
+  await app.start('buyer')
+  await app.open('PayPage', {id: order.trdOrderId})
+  await app.sees(order.terms.goodsName, '卖方送货')
+  await app.type('请输入地址', '  ')
+  await app.tap('去支付')
+  await app.toast('请输入送货地')
+  await app.type('请输入地址', '唐山市丰南区 ')
+  await app.sees('7/50')
+  await app.tap('去支付')
+  await payByPassword(app, advance)
+  await app.sees('支付成功', '前往订单管理')
+  expect(order).toMatchObject({deliverAddr: '唐山市丰南区 ', status: orderStatus.contracted})
+  await app.tap('返回')
+  await app.isOn('Footer')
 })
 
 test('the count-down after an order ends under 我的, unless its page was left', async ({app}) => {
