@@ -12,6 +12,8 @@ type Options<Data> = {
   enabled?: boolean
   /** Without the loading pop-up. */
   quiet?: boolean
+  /** The pop-up's text, where it is not the usual one. */
+  loading?: string
 }
 
 export type Loaded<Data> = {
@@ -23,7 +25,8 @@ export type Loaded<Data> = {
 }
 
 /** Loads what a screen shows. Only the newest answer counts, and a failure keeps what is shown. */
-export function useLoad<Data>({key, load, on = 'focus', enabled = true, quiet}: Options<Data>): Loaded<Data> {
+export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
+  const {key, load, on = 'focus', enabled = true, quiet, loading} = options
   const id = JSON.stringify(key ?? null)
   const focused = useFocused()
   const [state, setState] = useState<{id: string; data?: Data; failure?: Failure}>()
@@ -39,12 +42,12 @@ export function useLoad<Data>({key, load, on = 'focus', enabled = true, quiet}: 
     turn.current = {popUp: false}
   }
 
-  async function reload(options?: {quiet?: boolean}) {
+  async function reload(how?: {quiet?: boolean}) {
     const asked = latest.current
     dropPending()
     const mine = turn.current
-    mine.popUp = !(options?.quiet ?? asked.quiet)
-    if (mine.popUp) showLoading()
+    mine.popUp = !(how?.quiet ?? asked.quiet)
+    if (mine.popUp) showLoading(loading)
     const answer = await asked.load().finally(() => {
       if (mine === turn.current && mine.popUp) hideLoading()
       mine.popUp = false
