@@ -66,6 +66,8 @@ export const routes = {
   // Orders
   // Negotiations
   // Contracts
+  BuyContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/ContractLists/ContractList')),
+  SaleContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/ContractLists/ContractList')),
   // Delivery
   // Bills of lading
 } satisfies {[Name in RouteName]?: Route<unknown>}

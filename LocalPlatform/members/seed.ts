@@ -62,7 +62,7 @@ export const justRegistered = {
 // biome-ignore format: one member a line
 const seeded: Given[] = [
   {userId: ent.buyer, username: 'buyer', entName: '唐山恒泰钢铁有限公司', phone: '13800000001', about: 'premium buyer'},
-  {userId: ent.seller, username: 'seller', entName: '天津海河再生资源有限公司', phone: '13800000002', about: 'premium seller'},
+  {userId: ent.seller, username: 'seller', entName: '天津海河再生资源有限公司', phone: '13800000002', about: 'premium seller', traderManagement: 1},
   {userId: ent.ordinary, username: 'ordinary', entName: '沧州永顺物资回收有限公司', phone: '13800000003', about: 'ordinary member', memberType: 2},
   {userId: 1004, entId: ent.buyer, username: 'trader', entName: '唐山恒泰钢铁有限公司', phone: '13800000004', about: "the buyer's sub-account, may only look",
     usrRoleType: 2, tradeChildAccountFlag: 1, traderType: 1, traderRealName: '李明', rights: ['buy:orderManager', 'buy:myBid']},

@@ -1,3 +1,4 @@
+import type {Id} from './common'
 import type {DealTerms} from './dealTerms'
 
 /** `status` */
@@ -48,9 +49,9 @@ export type ContractEvents = {
   /** An objection is open. */
   flag?: boolean
   dissentType?: number
-  disMngId?: number
+  disMngId?: Id
   /** The breach record. */
-  renegeId?: number
+  renegeId?: Id
 
   changeGoodsInstStatus?: number
   /** 1: the contract has been passed on and can no longer be delivered; else 2. */

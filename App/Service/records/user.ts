@@ -16,6 +16,8 @@ export type UserInfo = {
   auditorChildAccountFlag: number
   traderType?: number
   traderRealName?: string
+  /** 1 when the enterprise works with trader accounts. */
+  traderManagement?: number
   /** 1 premium, 2 ordinary. */
   memberType: number
   /** When the premium membership ends. */

@@ -1,0 +1,69 @@
+import {useState} from 'react'
+import {ListScreen} from '@/Kit/ListScreen'
+import {Api} from '@/Service/Api'
+import {AuctionOf} from '@/Service/records/auction'
+import type {Side} from '@/Service/records/common'
+import {counted} from '@/Utils/counted'
+import {useFocus} from '@/Utils/focus'
+import {useParams} from '@/Utils/navigator'
+import {useFilter} from '@/Utils/useFilter'
+import {useLoad} from '@/Utils/useLoad'
+import {usePagedList} from '@/Utils/usePagedList'
+import {ContractCard} from './ContractCard'
+import {emptyFilter, filterFields, tabs} from './listRules'
+import {AutomaticReview, EndRequestsNotice} from './SellerStrips'
+
+export const BuyContractList = () => <ContractList side="buy" />
+export const SaleContractList = () => <ContractList side="sale" />
+
+const sides = {
+  buy: {list: 'getConListBuyer', counts: 'getContractStatusCountBuyer'},
+  sale: {list: 'getConListSeller', counts: 'getContractStatusCountSeller'},
+} as const
+
+function ContractList({side}: {side: Side}) {
+  const ofAssets = Number(useParams<'BuyContractList'>().assetAucStatus) === AuctionOf.asset
+  const assetAucStatus = ofAssets ? AuctionOf.asset : AuctionOf.goods
+  const [chosenTab, setTab] = useState(0)
+  const tab = ofAssets ? 0 : chosenTab
+  const filter = useFilter(emptyFilter(side))
+
+  // The contracts behind "去处理" are listed until anything else is asked for.
+  const [toReview, setToReview] = useState<{conIds: number[]; filterKey: number}>()
+  const conIdList = toReview?.filterKey === filter.key ? toReview.conIds : undefined
+  const listAll = () => setToReview(undefined)
+  useFocus(listAll)
+
+  const wanted = {...(conIdList ? {conIdList} : {...filter.values, assetAucStatus}), ...tabs[tab]?.filter}
+  const list = usePagedList({
+    key: [assetAucStatus, tab, filter.key, conIdList],
+    load: (page, size) => Api.Contract[sides[side].list](wanted, {page, size, sort: 'gmtModified,desc'}),
+    onFocus: 'keep',
+  })
+  const {data: counts} = useLoad({load: () => Api.Contract[sides[side].counts]({}), enabled: !ofAssets, quiet: true})
+  const titles = tabs.map(({title}, index) => counted(title, index && counts?.[index]?.statusCount, ' '))
+
+  return (
+    <ListScreen
+      title="合同管理"
+      filter={filter}
+      search={{name: 'goodsName', placeholder: '请输入品名'}}
+      fields={ofAssets ? undefined : filterFields(side)}
+      tabs={ofAssets ? undefined : titles}
+      tab={tab}
+      onTab={index => {
+        listAll()
+        setTab(index)
+      }}
+      list={list}
+      onRefresh={listAll}
+      card={contract => (
+        <ContractCard side={side} contract={contract} assetAucStatus={assetAucStatus} onChanged={list.refresh} />
+      )}>
+      {side === 'sale' && !ofAssets && (
+        <EndRequestsNotice onList={conIds => setToReview({conIds, filterKey: filter.key})} />
+      )}
+      {side === 'sale' && <AutomaticReview />}
+    </ListScreen>
+  )
+}
