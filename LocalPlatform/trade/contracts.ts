@@ -2,6 +2,7 @@
 import {closeStatus, contractStatus, marginRefund, transferStatus} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
 import {invoiceStatus} from '@/Service/records/invoice'
+import {BondType} from '@/Service/records/lot'
 import {planStage} from '@/Service/records/settlePlan'
 import {sumMoney} from '@/Utils/decimal'
 import {clock, day, timeText} from '../core/clock'
@@ -30,7 +31,9 @@ export const owedOn = ({order, conCode}: StoredContract) => ({
 export function makeContract(order: StoredOrder) {
   const conId = order.trdOrderId + 10_000
   const payments = payableOf('order', order.trdOrderId, order.buyer)?.payments ?? []
-  const marginIsOffline = !isPrepaid(order) && (order.marginPaidOffline || payments.some(payment => payment.voucher))
+  const paidOffline = order.marginPaidOffline || payments.some(payment => payment.voucher)
+  // The application to return a margin names `buyerDeposit` as its sum, so a rate does not serve.
+  const refundable = paidOffline && !isPrepaid(order) && order.terms.bondType === BondType.amount
   const contract: StoredContract = {
     conId,
     conCode: lotCode('HT', conId),
@@ -54,7 +57,7 @@ export function makeContract(order: StoredOrder) {
       contractCloseStatus: closeStatus.none,
       changeGoodsInstStatus: transferStatus.none,
       changeGoodsInstContractStatus: 2,
-      assLineStatus: marginIsOffline ? marginRefund.possible : undefined,
+      assLineStatus: refundable ? marginRefund.possible : undefined,
     },
   }
   contracts.push(contract)
@@ -144,7 +147,10 @@ offer(reviewMarginRefund, "Approve or reject a seller's application to return a 
 
 clock.follow(() => {
   for (const contract of contracts) {
-    const late = isRunning(contract) && clock.now() > contract.deliverBy + day && !isDelivered(contract)
-    if (late) touch(contract).status = contractStatus.overdue
+    const lateFrom = contract.deliverBy + day
+    if (isRunning(contract) && clock.now() > lateFrom && !isDelivered(contract)) {
+      contract.status = contractStatus.overdue
+      contract.gmtModified = timeText(lateFrom)
+    }
   }
 })
