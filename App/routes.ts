@@ -35,6 +35,10 @@ export const routes = {
   MessageDetails: screen<{item: Id}>(() => import('@/Pages/Messages/MessageDetails')),
   // Personal centre and settings
   // Auctions
+  /** `souce` is "pay" on the return from a sign-up. */
+  AuctionCenterDetails: screen<{id: Id; souce?: string}>(
+    () => import('@/Pages/AuctionCenter/Details/AuctionCenterDetails'),
+  ),
   /** `assetAuction` 1 lists asset auctions, 2 goods auctions. */
   AuctionCenter: screen<{assetAuction: Id}>(() => import('@/Pages/Auction/Centre/AuctionCenter')),
   // Signing up for auctions

@@ -99,7 +99,7 @@ const scrollView = ({onScroll, ...props}: ScrollViewProps) => (
 )
 
 /** Always of one height: a list whose length changes asks for more again, also after a failure. */
-export function ListFooter({list}: {list: Pick<Paged<unknown>, 'hasMore' | 'loading' | 'more'>}) {
+export function ListFooter({list}: {list: Pick<Paged<unknown>, 'hasMore' | 'loading'> & {more: () => unknown}}) {
   if (!list.hasMore) {
     return (
       <View style={styles.footer}>

@@ -1,5 +1,6 @@
 import {get, post, postBare, postImg, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
+import type {AuctioneerMessage} from '../records/bidding'
 import type {GoodsEntry, GoodsGroup} from '../records/catalogue'
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
 import type {GoodsInst, ListingRow} from '../records/listing'
@@ -50,7 +51,10 @@ export const Anon = {
     'userUrl',
     'anon/user/verificationSmsVerifyMessage',
   ),
-  findTrdResultAnnById: post('trade_url_anon', 'trdResultAnn/findTrdResultAnnById'),
+  findTrdResultAnnById: post<{fileUrl?: string}, [notice: {trdResultAnnouncementId?: Id}]>(
+    'trade_url_anon',
+    'trdResultAnn/findTrdResultAnnById',
+  ),
   getTrdAnnPage: post(
     'trade_url_anon',
     'trdAnn/getTrdAnnPage?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
@@ -67,8 +71,8 @@ export const Anon = {
   getBannerList: get('riskUrl', 'anon/ad/data/list/2'),
   bizInfoAnon: post('trade_url_anon', 'homePage/bizInfo{?2}'),
   findTrdAnnByCode: post('trade_url_anon', 'trdAnn/findTrdAnnByCode'),
-  findTrdAnnByCodeNoAnon: post('tradeUrl', 'trdAnn/findTrdAnnByCode'),
-  findTrdAnnByAucId: post('trade_url_anon', 'trdAnn/findTrdAnnByAucId'),
+  findTrdAnnByCodeNoAnon: post<{fileUrl?: string}, [auction: {aucId: Id}]>('tradeUrl', 'trdAnn/findTrdAnnByCode'),
+  findTrdAnnByAucId: post<{fileUrl?: string}, [auction: {aucId: Id}]>('trade_url_anon', 'trdAnn/findTrdAnnByAucId'),
   getAppEchartsQuotation: post('tradataUrl', 'anon/trdprice/getAppEchartsQuotation'),
   getAppEchartsQuotationZT: post<PriceQuote[], []>('tradeUrl', 'anon/v2/baseRule/getAppEchartsQuotation'),
   getTrendCatList: post('trade_url_anon', 'baseRule/getTrendCatList'),
@@ -93,5 +97,5 @@ export const Anon = {
   getTodayEcharts: post<PriceTrend, [{goodsId?: number}]>('tradeUrl', 'anon/baseRule/getTodayEcharts'),
   getTodayGdsList: post<{productDTOList: TrendGoods[]}, [object]>('tradeUrl', 'anon/baseRule/getTodayGdsList'),
   createUserToAuc: post('thirdUrl', 'anon/im/createUser'),
-  getGroupUserMsg: post('thirdUrl', 'anon/im/getGroupUserMsg'),
+  getGroupUserMsg: post<AuctioneerMessage[], [auction: {groupId: Id}]>('thirdUrl', 'anon/im/getGroupUserMsg'),
 }

@@ -1,5 +1,6 @@
 import {get, post, postBare, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
+import type {Bid, BidHistory, BidPaging} from '../records/bidding'
 import type {BuyerSign, BuyerSignDetail, BuyerSignQuery, SignStatusCount} from '../records/buyerSign'
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
 import type {UploadTarget} from '../records/files'
@@ -45,8 +46,11 @@ export const Auction = {
   getAucRuleTpl: postSecond('tradeUrl', 'aucRuleTpl/getAucRuleTpl/{1}'),
   saveAucRuleTpl: post('tradeUrl', 'aucRuleTpl/saveAucRuleTpl'),
   deleteAucRuleTpl: postSecond('tradeUrl', 'aucRuleTpl/deleteAucRuleTpl/{1}'),
-  aucBid: post('tradeUrl', 'aucBid/bid'),
-  auctionEndBidHistory: post('tradeUrl', 'anon/aucBid/auctionEndBidHistory?page={2.page}&size={2.size}'),
+  aucBid: post<Outcome, [bid: Bid]>('tradeUrl', 'aucBid/bid'),
+  auctionEndBidHistory: post<BidHistory, [auction: {aucId: Id; aucType: number}, paging: BidPaging]>(
+    'tradeUrl',
+    'anon/aucBid/auctionEndBidHistory?page={2.page}&size={2.size}',
+  ),
   auctionEndBidHistoryVbg: post('tradeUrl', 'vbg/auc/auctionEndBidHistory?page={2.page}&size={2.size}'),
   instEndBidHistory: post('tradeUrl', 'anon/aucBid/instEndBidHistory?page={2.page}&size={2.size}'),
   getTrdResultAnnOuIdsPage: post(
@@ -89,7 +93,7 @@ export const Auction = {
   getBuyerSignDetail: postBare<BuyerSignDetail, [signId: Id]>('tradeUrl', 'aucBuyer/getBuyerSignDetail/{1}'),
   applyAucConfirm: post<Outcome, [body: {signCode: string}]>('tradeUrl', 'aucConfirm/applyAucConfirm'),
   closeInBackPayRemind: postBare('tradeUrl', 'aucSeller/closeInBackPayRemind'),
-  queryServerTransmitTime: postBare('tradeUrl', 'aucBuyer/queryServerTransmitTime'),
+  queryServerTransmitTime: postBare<Outcome, []>('tradeUrl', 'aucBuyer/queryServerTransmitTime'),
   getAuctionForDataPermissionCheck: postBare('tradeUrl', 'aucBuyer/getAuctionForDataPermissionCheck'),
   getAssetAuction: postBare('tradeUrl', 'aucSeller/getAssetAuction/{aucId}'),
   getAssetAuctionVbg: post('tradeUrl', 'vbg/auc/getAssetAuction'),

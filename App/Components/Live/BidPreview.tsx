@@ -1,0 +1,62 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import Gavel from 'lucide-react-native/icons/gavel'
+import {StyleSheet, View} from 'react-native'
+import {showPremiumPrompt} from '@/Components/Lot/PriceText'
+import {Card, Row} from '@/Kit/Layout'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import type {BidPushInfoDetail} from '@/Service/records/bidding'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {BidRow} from './BidRow'
+import {leads} from './liveState'
+
+type Props = {
+  rows: BidPushInfoDetail[]
+  total: number
+  status: number
+  unitName: string
+  /** Whether the rows say who leads. */
+  marks: boolean
+  onShowAll: () => void
+}
+
+/** The card of the top bids; nothing without any. */
+export function BidPreview({rows, total, status, unitName, marks, onShowAll}: Props) {
+  if (rows.length === 0) return null
+  return (
+    <Card rows>
+      <Row gap={6} style={Helpers.lineBelow}>
+        <Gavel size={17} color={Colors.mainTone} />
+        <Text size="large" color="word" bold fill>
+          出价记录
+        </Text>
+        <Tap onPress={onShowAll} style={styles.all}>
+          <Text size="note" color="gray9">
+            查看全部
+          </Text>
+          <ChevronRight size={15} color={Colors.gray9} />
+        </Tap>
+      </Row>
+      <View role="list" aria-label="最新出价" style={styles.rows}>
+        {rows.map((row, index) => (
+          <BidRow
+            key={total - index}
+            leading={marks ? leads(row, index, status) : undefined}
+            name={row.entName}
+            price={row.price}
+            quantity={`${row.count}${unitName}`}
+            time={row.gmtCreate.slice(-8)}
+            onHiddenPrice={showPremiumPrompt}
+          />
+        ))}
+      </View>
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  all: {height: Metrics.touch, flexDirection: 'row', alignItems: 'center'},
+  rows: {paddingVertical: 4},
+})

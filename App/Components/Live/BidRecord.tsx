@@ -1,0 +1,92 @@
+import {FlatList, StyleSheet, View} from 'react-native'
+import {showPremiumPrompt} from '@/Components/Lot/PriceText'
+import {NotContent} from '@/Kit/NotContent'
+import {ListFooter} from '@/Kit/PagedList'
+import {Sheet} from '@/Kit/popups'
+import {Text} from '@/Kit/Text'
+import type {BidPushInfoDetail} from '@/Service/records/bidding'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {BidRow, bidColumns, bidRowHeight} from './BidRow'
+import {leads} from './liveState'
+
+type Props = {
+  rows: BidPushInfoDetail[]
+  total: number
+  status: number
+  unitName: string
+  onMore: () => void
+  onClose: () => void
+}
+
+const layoutOf = (_: unknown, index: number) => ({length: bidRowHeight, offset: bidRowHeight * index, index})
+
+/** The sheet of all bids read so far; open while it is drawn. */
+export function BidRecord({rows, total, status, unitName, onMore, onClose}: Props) {
+  function onHiddenPrice() {
+    onClose()
+    showPremiumPrompt()
+  }
+
+  return (
+    <Sheet title="出价记录" modal onClose={onClose}>
+      <Heading />
+      <FlatList
+        role="list"
+        data={rows}
+        // Counted from the oldest, so that a bid keeps its row when another comes on top.
+        keyExtractor={(_, index) => String(total - index)}
+        renderItem={({item, index}) => (
+          <BidRow
+            leading={leads(item, index, status)}
+            name={item.entName}
+            price={item.price}
+            quantity={`${item.count}${unitName}`}
+            time={item.gmtCreate.replace(/^\d{4}-/, '')}
+            onHiddenPrice={onHiddenPrice}
+          />
+        )}
+        getItemLayout={layoutOf}
+        windowSize={3}
+        ListEmptyComponent={<NotContent text="暂无数据" />}
+        ListFooterComponent={
+          rows.length > 0 ? (
+            <ListFooter list={{hasMore: rows.length < total, more: onMore, loading: undefined}} />
+          ) : undefined
+        }
+        onEndReached={onMore}
+        onEndReachedThreshold={0.5}
+        style={styles.list}
+      />
+    </Sheet>
+  )
+}
+
+function Heading() {
+  const title = {size: 'small', color: 'gray6'} as const
+  return (
+    <View style={[bidColumns.row, styles.heading]}>
+      <Text {...title} align="center" style={bidColumns.mark}>
+        状态
+      </Text>
+      <Text {...title} fill>
+        竞买人
+      </Text>
+      <Text {...title} align="right" style={bidColumns.price}>
+        价格
+      </Text>
+      <Text {...title} align="right" style={bidColumns.quantity}>
+        采购量
+      </Text>
+      <Text {...title} align="right" style={styles.time}>
+        时间
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  heading: {height: 34, paddingHorizontal: Metrics.gap, backgroundColor: Colors.ground},
+  time: {width: 88},
+  list: {height: 340, flexGrow: 0, paddingHorizontal: Metrics.gap},
+})

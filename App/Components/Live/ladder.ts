@@ -1,0 +1,13 @@
+import type {Check} from '@/Utils/checks'
+import {type Numeric, toThousandths} from '@/Utils/decimal'
+
+export type Ladder = {unitPrice: Numeric; bidLadder: Numeric}
+
+/** Whole steps away from the start price, below it too: the platform judges those. Without a step nothing is. */
+export const onLadder = (price: Numeric, {unitPrice, bidLadder}: Ladder) =>
+  (toThousandths(price) - toThousandths(unitPrice)) % toThousandths(bidLadder) === 0
+
+export const bidChecks = (price: string, ladder: Ladder): Check[] => [
+  [!Number(price), '请输入价格'],
+  [!onLadder(price, ladder), '输入的价格必须是阶梯价格的整数倍'],
+]

@@ -1,0 +1,142 @@
+// What a screen knows of a live lot. A load, a push and a page of bids are each a step from state to state.
+import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
+import {
+  type AucBidInfo,
+  type AuctioneerMessage,
+  type BidHistory,
+  type BidPushInfoDetail,
+  Pause,
+} from '@/Service/records/bidding'
+
+export type LiveLot = Pick<
+  AuctionDetail,
+  'aucId' | 'status' | 'loginEntId' | 'finishTime' | 'preCountdownTime' | 'lastCountdownTime'
+>
+
+export type LiveState<Lot extends LiveLot = LiveLot> = {
+  /** As last loaded, with the status of the last push. It stays the same object while that status does. */
+  lot?: Lot
+  /** When, by the device's clock, the lot starts or its bidding ends. */
+  deadline?: number
+  finishTime?: string
+  /** Extensions left; unknown before the first push. */
+  remainDelayCount?: number
+  /** The viewer's next price and own last bid; 0 while there is none. */
+  defaultPrice: number
+  lastTimePrice: number
+  /** How often a rival's bid has raised the viewer's next price. */
+  timesOvertaken: number
+  bidTime: number
+  currentPeople: number
+  /** The pages of bids read so far, joined. */
+  rows: BidPushInfoDetail[]
+  page: number
+  total: number
+  totalPage: number
+  /** A pause or restart to come, with its time on the device's clock. */
+  announcement?: {pauseStatus: number; at?: number}
+  messages: AuctioneerMessage[]
+}
+
+export const nothingYet = {
+  defaultPrice: 0,
+  lastTimePrice: 0,
+  timesOvertaken: 0,
+  bidTime: 0,
+  currentPeople: 0,
+  rows: [],
+  page: 1,
+  total: 0,
+  totalPage: 0,
+  messages: [],
+} satisfies LiveState
+
+export const masked = '******'
+
+const shown = <Value>(value: Value) => (Number(value) === 0 ? masked : value)
+
+const maskRow = (row: BidPushInfoDetail, hidesPrice?: boolean): BidPushInfoDetail => ({
+  ...row,
+  price: hidesPrice ? masked : shown(row.price),
+  count: shown(row.count),
+  entName: shown(row.entName),
+  gmtCreate: shown(row.gmtCreate),
+})
+
+const deadlineIn = (left: number, now: number) => (left > 0 ? now + left : undefined)
+
+export function afterLoad<Lot extends LiveLot>(state: LiveState<Lot>, lot: Lot, now: number): LiveState<Lot> {
+  const left = {[AuctionStatus.notStarted]: lot.preCountdownTime, [AuctionStatus.bidding]: lot.lastCountdownTime}
+  return {...state, lot, finishTime: lot.finishTime, deadline: deadlineIn(Number(left[lot.status as 5 | 6]), now)}
+}
+
+/** The first page replaces the rows and the next one joins them. Any other was asked before they were replaced. */
+function withPage({rows, page}: LiveState, arrived: Pick<LiveState, 'rows' | 'page' | 'total' | 'totalPage'>) {
+  if (!(arrived.page > 1)) return {...arrived, page: 1}
+  return arrived.page === page + 1 ? {...arrived, rows: [...rows, ...arrived.rows]} : undefined
+}
+
+export function afterHistory<Lot extends LiveLot>(state: LiveState<Lot>, history: BidHistory): LiveState<Lot> {
+  const {content = [], pageNum: page, total = 0, pageCount: totalPage} = history
+  const rows = content.map(row => maskRow(row))
+  return {...state, bidTime: total, ...withPage(state, {rows, page, total, totalPage})}
+}
+
+function defaultPriceFor(entId: number | undefined, {defaultPriceMap, defaultPrice}: AucBidInfo) {
+  const plain = Number(defaultPrice) || 0
+  try {
+    return (defaultPriceMap && Number(JSON.parse(atob(defaultPriceMap))[String(entId)])) || plain
+  } catch {
+    return plain
+  }
+}
+
+function announcementOf(before: LiveState['announcement'], {pauseStatus, toChangeTime}: AucBidInfo, now: number) {
+  if (pauseStatus !== Pause.announced && pauseStatus !== Pause.restartAnnounced) return undefined
+  return {pauseStatus, at: deadlineIn(Number(toChangeTime), now) ?? before?.at}
+}
+
+export type PushRules = {
+  hidesPrices?: boolean
+  /** Another clock than the platform's decides the end: pushes leave the count-down alone. */
+  ownClock?: boolean
+}
+
+export function afterPush<Lot extends LiveLot>(
+  state: LiveState<Lot>,
+  push: AucBidInfo,
+  now: number,
+  {hidesPrices, ownClock}: PushRules = {},
+): LiveState<Lot> {
+  const {lot} = state
+  if (!lot) return state
+  const {bidPushInfoDetailList: bids = [], page, total, totalPage} = push
+  const status = Number(push.aucRealStatus) || lot.status
+  const defaultPrice = defaultPriceFor(lot.loginEntId, push)
+  const isFirstPage = !(page > 1)
+  const overtaken =
+    isFirstPage && bids[0] && !bids[0].self && state.defaultPrice > 0 && defaultPrice > state.defaultPrice
+  const ownPrice = Number(bids.find(bid => bid.self)?.price) || 0
+  const restarts = status === AuctionStatus.bidding && !ownClock
+  return {
+    ...state,
+    lot: status === lot.status ? lot : {...lot, status},
+    deadline: (restarts && deadlineIn(push.toFinishTime, now)) || state.deadline,
+    finishTime: push.finishTime || state.finishTime,
+    remainDelayCount: push.remainDelayCount,
+    defaultPrice,
+    // Later pages hold the viewer's older bids.
+    lastTimePrice: isFirstPage ? ownPrice || state.lastTimePrice : state.lastTimePrice || ownPrice,
+    timesOvertaken: state.timesOvertaken + (overtaken ? 1 : 0),
+    bidTime: push.bidTime ?? 0,
+    currentPeople: push.currentPeople ?? 0,
+    announcement: announcementOf(state.announcement, push, now),
+    ...withPage(state, {rows: bids.map(bid => maskRow(bid, hidesPrices)), page, total, totalPage}),
+  }
+}
+
+export const hasResult = (status?: number) => status === AuctionStatus.unsold || status === AuctionStatus.dealt
+
+/** While the result is being made no row is marked `ahead`; the first one still leads. */
+export const leads = (row: BidPushInfoDetail, index: number, status: number) =>
+  row.ahead || (status === AuctionStatus.closing && index === 0)

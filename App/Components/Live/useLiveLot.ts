@@ -1,0 +1,136 @@
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {type Answer, failed} from '@/Service/answer'
+import {type Channel, openChannel} from '@/Service/openChannel'
+import type {AucBidInfo, AuctioneerMessage, BidHistory, BidPaging, PushedMessage} from '@/Service/records/bidding'
+import type {Id} from '@/Service/records/common'
+import {useFocus} from '@/Utils/focus'
+import {useLoad} from '@/Utils/useLoad'
+import {
+  afterHistory,
+  afterLoad,
+  afterPush,
+  hasResult,
+  type LiveLot,
+  type LiveState,
+  nothingYet,
+  type PushRules,
+} from './liveState'
+import {useRereadAtEnd} from './useRereadAtEnd'
+
+/** In what the kinds of live lot differ. */
+export type LiveFamily<Lot extends LiveLot> = {
+  load: (id: Id) => Promise<Answer<Lot>>
+  /** In these the bids come over the channel, in any other from `history`. */
+  liveStatuses: readonly number[]
+  history: (lot: Lot, paging: BidPaging) => Promise<Answer<BidHistory>>
+  pageSize: number
+  /** Follows the lot's identifier wherever the channel names it. */
+  channelSuffix?: string
+  pushRules?: (lot: Lot) => PushRules
+  messages?: (lot: Lot) => Promise<Answer<AuctioneerMessage[]>>
+}
+
+export type Live<Lot extends LiveLot> = ReturnType<typeof useLiveLot<Lot>>
+
+/**
+ * Loads a lot at each focus and follows it: pushes, pages of bids, and the re-read when its time is up. All of it
+ * runs on under a covering screen and ends with its own. It follows one lot: give its caller the `id` as `key`.
+ */
+export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id | undefined) {
+  const [state, setState] = useState<LiveState<Lot>>(nothingYet)
+  /** Numbers the connections; 0 for none. One that is open outlasts the bidding, to bring the result. */
+  const [connection, setConnection] = useState(0)
+  const channel = useRef<Channel>(undefined)
+  const askedPage = useRef<number>(undefined)
+  const {data: loaded, failure, reload} = useLoad({load: () => family.load(id ?? ''), enabled: id !== undefined})
+
+  const {lot} = state
+  const isLive = (some?: Lot) => some !== undefined && family.liveStatuses.includes(some.status)
+  const nameOf = ({aucId}: Lot) => (family.channelSuffix ? aucId + family.channelSuffix : aucId)
+
+  async function askPage(of: Lot, page: number) {
+    const paging = {page, size: family.pageSize}
+    askedPage.current = page
+    if (isLive(of)) return channel.current?.emit('bidHis', {aucId: nameOf(of), ...paging})
+    const history = await family.history(of, paging)
+    if (askedPage.current === page) askedPage.current = undefined
+    if (!failed(history)) setState(before => afterHistory(before, history))
+  }
+
+  async function loadMessages(of: Lot) {
+    const messages = await family.messages?.(of)
+    if (messages && !failed(messages)) setState(before => ({...before, messages}))
+  }
+
+  const onLoad = useEffectEvent((fresh: Lot) => {
+    const now = Date.now()
+    setState(before => afterLoad(before, fresh, now))
+    if (isLive(fresh)) setConnection(open => open || 1)
+    // Of a live lot too: a push may have overtaken this answer, and the page brings the newest state back.
+    askPage(fresh, 1)
+    loadMessages(fresh)
+  })
+  useLayoutEffect(() => {
+    if (loaded) onLoad(loaded)
+  }, [loaded])
+
+  useFocus(() => setConnection(open => (isLive(lot) ? open + 1 : 0)))
+
+  const onPush = useEffectEvent((push?: AucBidInfo) => {
+    if (!lot || !push || Object.keys(push).length === 0) return
+    const now = Date.now()
+    const rules = family.pushRules?.(lot)
+    askedPage.current = undefined
+    setState(before => afterPush(before, push, now, rules))
+    // Only the detail tells who has bought, and where the result notice is.
+    if (hasResult(push.aucRealStatus) && !hasResult(lot.status)) reload({quiet: true})
+  })
+  const onRefresh = useEffectEvent((wanted: unknown) => wanted && lot && askPage(lot, 1))
+  const onReconnect = useEffectEvent(() => lot && loadMessages(lot))
+
+  const name = lot && nameOf(lot)
+  const entId = lot?.loginEntId ?? -1
+  useEffect(() => {
+    if (!connection || name === undefined) return
+    let wasConnected = false
+    const opened = openChannel(
+      {type: 'sbid', aucId: name, entId},
+      {
+        [`auc_bid_info_${name}`]: (push?: AucBidInfo) => onPush(push),
+        refreshData: (wanted: unknown) => onRefresh(wanted),
+        aucMessage(pushed?: PushedMessage) {
+          if (!pushed?.remarkMsg) return
+          const message = {msgText: pushed.remarkMsg, msgTimeStamp: pushed.msgTimeStamp}
+          setState(before => ({...before, messages: [...before.messages, message]}))
+        },
+        connect() {
+          if (wasConnected) onReconnect()
+          wasConnected = true
+        },
+      },
+    )
+    channel.current = opened
+    return opened.close
+  }, [connection, name, entId])
+
+  useRereadAtEnd({
+    deadline: state.deadline,
+    status: lot?.status,
+    read: () => family.load(id ?? ''),
+    onChanged: () => reload({quiet: true}),
+  })
+
+  return {
+    ...state,
+    /** The last answer as it came: another object after each load, and untouched by pushes. */
+    loaded,
+    failure,
+    reload,
+    /** Asks for the next page of bids, unless one is on its way. */
+    more() {
+      if (lot && askedPage.current === undefined && state.page < state.totalPage) askPage(lot, state.page + 1)
+    },
+    /** For a lot with a clock of its own. */
+    setDeadline: (deadline: number) => setState(before => ({...before, deadline})),
+  }
+}

@@ -1,0 +1,106 @@
+import {useEffect, useState} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {BidPreview} from '@/Components/Live/BidPreview'
+import {BidRecord} from '@/Components/Live/BidRecord'
+import {hasResult} from '@/Components/Live/liveState'
+import {sounds} from '@/Components/Live/sounds'
+import {type Live, useLiveLot} from '@/Components/Live/useLiveLot'
+import {Column} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {Page} from '@/Kit/Page'
+import {Picture} from '@/Kit/Picture'
+import type {AuctionDetail} from '@/Service/records/auction'
+import type {Id} from '@/Service/records/common'
+import {Metrics} from '@/Theme/Metrics'
+import {useParams} from '@/Utils/navigator'
+import {AuctioneerPanel} from './AuctioneerPanel'
+import {auctionFamily} from './auctionFamily'
+import {BottomBar} from './BottomBar'
+import {ResultNotice} from './notices'
+import {offerPrice} from './offerPrice'
+import {isAsset, isLive} from './rules'
+import {StatusStrip} from './StatusStrip'
+import {Summary} from './Summary'
+import {useAssetUnion} from './useAssetUnion'
+
+const title = '秒杀详情'
+const previewSize = 8
+
+export function AuctionCenterDetails() {
+  const {id} = useParams<'AuctionCenterDetails'>()
+  return <FollowedAuction key={id} id={id} />
+}
+
+function FollowedAuction({id}: {id?: Id}) {
+  const live = useLiveLot(auctionFamily, id)
+  if (live.lot) return <Auction auction={live.lot} live={live} />
+  return <Page title={title}>{(id === undefined || live.failure) && <NotContent />}</Page>
+}
+
+/** Drawn at every push: hand a part the values it shows, not `live`, and it is left alone while they stay. */
+function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDetail>}) {
+  const {rows, total, defaultPrice, lastTimePrice, timesOvertaken} = live
+  const {status, unitName} = auction
+  const [recordOpen, setRecordOpen] = useState(false)
+  const unionToken = useAssetUnion(auction, live)
+
+  const alerts = isAsset(auction) ? timesOvertaken : 0
+  useEffect(() => {
+    if (alerts > 0) sounds.overtaken()
+  }, [alerts])
+
+  const head = (
+    <>
+      <Picture url={auction.auctionImgDTOS[0]?.filePath} radius={0} style={styles.picture} />
+      <StatusStrip auction={auction} deadline={live.deadline} remainDelayCount={live.remainDelayCount} />
+      <Column gap={Metrics.gap} style={styles.cards}>
+        <Summary auction={auction} watchers={live.currentPeople} bids={live.bidTime} />
+        {auction.bidAssetAuctioneer === 1 && (
+          <AuctioneerPanel
+            auctioneer={auction.assetAuctioneer}
+            messages={live.messages}
+            announcement={live.announcement}
+          />
+        )}
+        {hasResult(status) && <ResultNotice id={auction.trdResultAnnouncementId} />}
+        <BidPreview
+          rows={rows.slice(0, previewSize)}
+          total={total}
+          status={status}
+          unitName={unitName}
+          marks={auction.bidPolicy === 1}
+          onShowAll={() => setRecordOpen(true)}
+        />
+      </Column>
+    </>
+  )
+
+  const bottomBar = isLive(auction) && (
+    <BottomBar
+      auction={auction}
+      lastTimePrice={lastTimePrice}
+      onBid={() => offerPrice(auction, {defaultPrice, lastTimePrice, unionToken})}
+    />
+  )
+
+  return (
+    <Page title={title} footer={bottomBar}>
+      <ScrollView>{head}</ScrollView>
+      {recordOpen && (
+        <BidRecord
+          rows={rows}
+          total={total}
+          status={status}
+          unitName={unitName}
+          onMore={live.more}
+          onClose={() => setRecordOpen(false)}
+        />
+      )}
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: {height: 240},
+  cards: {padding: Metrics.gap},
+})

@@ -1,0 +1,46 @@
+import {StyleSheet} from 'react-native'
+import {Button} from '@/Kit/Button'
+import {Row} from '@/Kit/Layout'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import type {AuctionDetail} from '@/Service/records/auction'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {useCan, useUser} from '@/Utils/signedIn'
+import {jumpNotice} from './notices'
+import {ResponseTime} from './ResponseTime'
+import {mayBid} from './rules'
+
+type Props = {auction: AuctionDetail; lastTimePrice: number; onBid: () => unknown}
+
+export function BottomBar({auction, lastTimePrice, onBid}: Props) {
+  const can = useCan()
+  const user = useUser()
+  const bids = user !== null && mayBid(auction) && can('buy:web:aucBidBid')
+  return (
+    <>
+      {bids && <ResponseTime />}
+      <Row>
+        <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(auction.aucId)} style={styles.notice} />
+        {bids && (
+          <Tap label="立即出价" onPress={onBid} style={[Helpers.center, styles.bid]}>
+            <Text size="large" color="white" bold>
+              立即出价
+            </Text>
+            {lastTimePrice > 0 && (
+              <Text size="tiny" color="white" lines={1} style={styles.lastBid}>{`上一次出价${lastTimePrice}元`}</Text>
+            )}
+          </Tap>
+        )}
+      </Row>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Fills the bar when it stands alone, and hardly grows beside another button.
+  notice: {flexGrow: 1},
+  bid: {flexGrow: 100, height: Metrics.touch, borderRadius: 22, backgroundColor: Colors.mainTone},
+  lastBid: {opacity: 0.75},
+})

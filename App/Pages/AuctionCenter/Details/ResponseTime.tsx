@@ -1,0 +1,60 @@
+import SignalHigh from 'lucide-react-native/icons/signal-high'
+import SignalLow from 'lucide-react-native/icons/signal-low'
+import SignalMedium from 'lucide-react-native/icons/signal-medium'
+import X from 'lucide-react-native/icons/x'
+import {useEffect, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {IconButton} from '@/Kit/Button'
+import {Row} from '@/Kit/Layout'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {useFocus} from '@/Utils/focus'
+import {responseQuality} from './rules'
+
+const signals = {
+  good: {Icon: SignalHigh, color: Colors.green},
+  normal: {Icon: SignalMedium, color: Colors.amber},
+  poor: {Icon: SignalLow, color: Colors.red},
+}
+
+/** How long a bid would take to the platform and back. Closed, it stays away until the screen is shown anew. */
+export function ResponseTime() {
+  const [open, setOpen] = useState(true)
+  const [ms, setMs] = useState<number>()
+  useFocus(() => setOpen(true))
+
+  useEffect(() => {
+    if (!open) return
+    async function measure() {
+      const start = Date.now()
+      const answer = await Api.Auction.queryServerTransmitTime()
+      if (!failed(answer) && answer.result) setMs(Date.now() - start)
+    }
+    measure()
+    const timer = setInterval(measure, 6000)
+    return () => clearInterval(timer)
+  }, [open])
+
+  if (!open) return null
+  const {Icon, color} = signals[responseQuality(ms)]
+  return (
+    <Row gap={4} style={styles.bar}>
+      <Icon size={16} strokeWidth={3} color={color} />
+      <Text size="small" color="gray6" fill>{`响应时间${ms ?? ''}ms`}</Text>
+      <IconButton icon={X} label="关闭响应时间" color="gray9" size={15} onPress={() => setOpen(false)} />
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 30,
+    marginTop: -8,
+    marginHorizontal: -Metrics.gap,
+    paddingLeft: Metrics.gap,
+    backgroundColor: Colors.paleBlue,
+  },
+})

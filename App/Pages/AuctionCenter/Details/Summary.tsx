@@ -1,0 +1,41 @@
+import Eye from 'lucide-react-native/icons/eye'
+import Gavel from 'lucide-react-native/icons/gavel'
+import {TaxTag} from '@/Components/Lot/TaxTag'
+import {Card, Row} from '@/Kit/Layout'
+import {NoticeBar} from '@/Kit/NoticeBar'
+import {Text} from '@/Kit/Text'
+import type {AuctionDetail} from '@/Service/records/auction'
+import {Colors} from '@/Theme/Colors'
+import {mayBid, showsWatchers} from './rules'
+
+type Props = {auction: AuctionDetail; watchers: number; bids: number}
+
+export function Summary({auction, watchers, bids}: Props) {
+  return (
+    <Card gap={8}>
+      {mayBid(auction) && <NoticeBar text="因设备原因倒计时可能存在时间差，请尽早出价以免错过。" />}
+      <Row gap={6}>
+        <TaxTag flag={auction.taxPriceFlag} />
+        <Text size="regular" color="word" bold lines={1}>
+          {auction.goodsName}
+        </Text>
+      </Row>
+      <Text size="small" color="gray9">{`竞拍单号：${auction.aucCode}`}</Text>
+      <Row gap={16}>
+        {showsWatchers(auction) && <Count icon={Eye} text={`${watchers}次围观`} />}
+        <Count icon={Gavel} text={`${bids}次出价`} />
+      </Row>
+    </Card>
+  )
+}
+
+function Count({icon: Icon, text}: {icon: typeof Eye; text: string}) {
+  return (
+    <Row gap={4}>
+      <Icon size={14} color={Colors.gray9} />
+      <Text size="note" color="gray6">
+        {text}
+      </Text>
+    </Row>
+  )
+}

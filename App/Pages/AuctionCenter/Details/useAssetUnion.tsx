@@ -1,0 +1,81 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import type {Live} from '@/Components/Live/useLiveLot'
+import {SheetBody} from '@/Kit/dialogs'
+import {NotContent} from '@/Kit/NotContent'
+import {sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
+import type {UnionToken} from '@/Service/records/bidding'
+import {time2timestamp} from '@/Utils/dates'
+import {navigator} from '@/Utils/navigator'
+import {isUnion} from './rules'
+
+/**
+ * For an auction held with the asset union: gets its token at each load, and sets the count-down by its clock.
+ * While that clock cannot be read, the device's stands in for it.
+ */
+export function useAssetUnion(auction: AuctionDetail, {loaded, finishTime, setDeadline}: Live<AuctionDetail>) {
+  const [token, setToken] = useState<UnionToken>()
+  const union = isUnion(auction)
+  const end = {[AuctionStatus.notStarted]: auction.beginTime, [AuctionStatus.bidding]: finishTime}[
+    auction.status as 5 | 6
+  ]
+  const moveDeadline = useEffectEvent(setDeadline)
+
+  useEffect(() => {
+    if (!union || !loaded) return
+    let current = true
+    let closeRetry: (() => void) | undefined
+
+    async function getSYPToken() {
+      const answer = await Api.SYP.getSYPToken()
+      if (!current) return
+      setToken(failed(answer) ? {} : {token: answer.token, appId: answer.appId})
+      if (!failed(answer)) return
+      const next = await sheet<() => unknown>(
+        close => {
+          closeRetry = close
+          return <Retry onLeave={() => close(navigator.goBack)} onRetry={() => close(getSYPToken)} />
+        },
+        {title: '网络连接小插曲'},
+      )
+      next?.()
+    }
+
+    getSYPToken()
+    return () => {
+      current = false
+      closeRetry?.()
+    }
+  }, [union, loaded])
+
+  useEffect(() => {
+    if (!token || !end) return
+    let current = true
+    Api.SYP.sypSubjectTime(token).then(answer => {
+      const unionNow = (!failed(answer) && Number(answer.result)) || Date.now()
+      const left = time2timestamp(end) - unionNow
+      if (current && left > 0) moveDeadline(Date.now() + left)
+    })
+    return () => {
+      current = false
+    }
+  }, [token, end])
+
+  return token ?? noToken
+}
+
+const noToken: UnionToken = {}
+
+function Retry({onLeave, onRetry}: {onLeave: () => void; onRetry: () => void}) {
+  return (
+    <SheetBody
+      actions={[
+        {text: '返回首页', look: 'plain', run: onLeave},
+        {text: '刷新一下', run: onRetry},
+      ]}>
+      <NotContent text="看起来服务器暂时没搭上话呢~" />
+    </SheetBody>
+  )
+}
