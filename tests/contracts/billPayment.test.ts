@@ -1,0 +1,27 @@
+import {billStatus} from '@/Service/records/bill'
+import {memberNamed} from '../../LocalPlatform/members/members'
+import {shipBill} from '../../LocalPlatform/trade/bills'
+import {bil} from '../../LocalPlatform/trade/seed'
+import {ownBill} from '../../LocalPlatform/trade/store'
+import {payByPassword} from '../support/paying'
+import {expect, test} from '../support/test'
+
+test('a bill is paid before shipping, and passes inspection on the payment page with nothing left to pay', async ({
+  app,
+  advance,
+}) => {
+  const bill = ownBill(memberNamed('buyer'), bil.toPay)
+  async function payOnline() {
+    await app.open('OnLineBillPay', {payPageType: 3, billId: bill.billId, conNo: bill.contract.conCode})
+    await payByPassword(app, advance)
+    await app.sees('支付成功')
+    await app.open('Footer')
+    await app.isOn('Footer')
+  }
+  await app.start('buyer')
+  await payOnline()
+  expect(bill.status).toBe(billStatus.toShip)
+  shipBill(bill, {billCount: bill.planCount})
+  await payOnline()
+  expect(bill.status).toBe(billStatus.completed)
+})
