@@ -10,6 +10,7 @@ import type {Member} from '../members/members'
 import {timeLeft} from './auctionCourse'
 import {auctions, isSignedUp, type StoredAuction, signOf} from './auctions'
 import {detailOf, matches, priceFor, seesPrices, summaryOf} from './lot'
+import {subscribes} from './subscriptions'
 
 const {bidding, paused, notStarted, closing, unsold, dealt} = AuctionStatus
 
@@ -57,6 +58,7 @@ export function auctionDetail(auction: StoredAuction, viewer?: Member): AuctionD
     ...detail,
     ...auctionRow(auction, viewer),
     loginEntId: viewer?.entId,
+    aucSubscribeFlag: subscribes(viewer, auction.goodsId),
     auctionSignDTO: sign && {
       signId: sign.signId,
       status: sign.status,

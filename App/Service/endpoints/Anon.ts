@@ -87,7 +87,7 @@ export const Anon = {
   getInstAucDetail: postBare('tradeUrl', 'anon/goodsInst/getInstAucDetail/{1}'),
   inithotProjectPage: post('tradeUrl', 'anon/homePage/inithotProjectPage'),
   selectHotProject: post('tradeUrl', 'anon/homePage/selectHotProject'),
-  generateQRCode: postImg('userUrl', 'anon/user/generateQRCode'),
+  generateQRCode: postImg<[code: {bizId: Id; bizType: number; width: string}]>('userUrl', 'anon/user/generateQRCode'),
   getTrdCountList: post('tradataUrl', 'anon/trdprice/getTrdCountList'),
   getTrdCountListZT: post<VolumeQuote[], [{catIds: number[]}]>('tradeUrl', 'anon/baseRule/getTrdCountList'),
   getTrdCountEcharts: post('tradataUrl', 'anon/trdprice/getTrdCountEchartsApplet'),

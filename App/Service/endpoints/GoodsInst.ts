@@ -1,6 +1,6 @@
 import {get, post, postBare, postSecond} from '../endpoint'
 import type {UsualAddress} from '../records/address'
-import type {Outcome, PageQuery, PageResult} from '../records/common'
+import type {Id, Outcome, Outcome, PageQuery, PageResult} from '../records/common'
 
 /** The seller's listings. */
 export const GoodsInst = {
@@ -44,7 +44,7 @@ export const GoodsInst = {
   checkBeginTime: postBare('tradeUrl', 'goodsInst/checkBeginTime/{1}'),
   bidResult: post('tradeUrl', 'goodsInst/bidResult?page={2.pageNumber}'),
   getRestBiddSess: post('tradeUrl', 'goodsInst/getRestBiddSess'),
-  checkMenuExist: post('userUrl', 'entInfo/checkMenuExist'),
+  checkMenuExist: post<Outcome, [menu: {entId: Id; menuCode: string}]>('userUrl', 'entInfo/checkMenuExist'),
   checkCancelOnShelfAuc: postBare('tradeUrl', 'goodsInst/checkCancelOnShelfAuc/{1}'),
   cancelReview: postBare('tradeUrl', 'goodsInst/cancelReview/{1}'),
 }

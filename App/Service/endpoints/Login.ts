@@ -26,7 +26,7 @@ export const Login = {
   captcha: postImg('userUrl', 'captcha'),
   getMenuListByTradeRoleType: postBare('userUrl', 'menu/getMenuListByTradeRoleType{?1}'),
   getMenuList: postBare<MenuRights, []>('userUrl', 'menu/list'),
-  checkAuthAndSign: get('userUrl', 'entInfo/checkAuthAndSign'),
+  checkAuthAndSign: get<Outcome, []>('userUrl', 'entInfo/checkAuthAndSign'),
   changePayPwdForce: post<Outcome, [{newPassword: string}]>('userUrl', 'entInfo/changePayPwdForce'),
   getSeniorMemberRemind: post<PremiumReminder, []>('userUrl', 'memberAuth/getSeniorMemberRemind'),
   editRepeatRemind: post('userUrl', 'memberAuth/editRepeatRemind'),

@@ -1,5 +1,6 @@
 import {post, postBare} from '../endpoint'
 import type {Outcome} from '../records/common'
+import type {GoodsSubscription} from '../records/lot'
 
 /** Premium membership, price data and subscriptions. */
 export const PremiumUser = {
@@ -28,7 +29,7 @@ export const PremiumUser = {
   getIntervalPriceList: post('tradataUrl', 'trdprice/getIntervalPriceList'),
   getTrdPriceListByYear: post('tradataUrl', 'trdprice/getTrdPriceListByYear'),
   subList: post('tradeUrl', 'sub/subList{?2}'),
-  subThis: post('tradeUrl', 'sub/subThis'),
+  subThis: post<Outcome, [subscription: GoodsSubscription]>('tradeUrl', 'sub/subThis'),
   delSub: post('tradeUrl', 'sub/delSub'),
   getUserSubList: postBare('tradeUrl', 'sub/getUserSubList'),
   getSubGoodsList: postBare('tradeUrl', 'sub/getSubGoodsList/{1}'),

@@ -1,4 +1,6 @@
 import {get, post, postBare, postSecond} from '../endpoint'
+import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
+import type {Purchase, PurchaseSupply} from '../records/purchase'
 
 /** The buyer's purchase requests. */
 export const PurBuying = {
@@ -23,14 +25,20 @@ export const PurBuying = {
   getPurchaseStatusCount: postBare('tradeUrl', 'purchase/getPurchaseStatusCount'),
   submitPurchase: post('tradeUrl', 'purchase/submitPurchase'),
   countPrice: post('tradeUrl', 'purchase/countPrice'),
-  fixedPurOrder: postBare('tradeUrl', 'purchase/fixedTrdOrder/{purId}'),
+  fixedPurOrder: postBare<Purchase, [request: {purId: Id}]>('tradeUrl', 'purchase/fixedTrdOrder/{purId}'),
   saveTrdOrder: post('tradeUrl', 'purchase/saveTrdOrder'),
   sellerSendTrdPurchaseComm: post('tradeUrl', 'sellerPurchaseComm/sendTrdPurchaseComm'),
   buyerSendTrdPurchaseComm: post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm'),
   startTrdPurchaseComm: postBare('tradeUrl', 'buyerPurchaseComm/startTrdPurchaseComm/{purId}'),
-  trdPurchaseSellerComm: postBare('tradeUrl', 'sellerPurchaseComm/trdPurchaseSellerComm/{purId}'),
+  trdPurchaseSellerComm: postBare<Outcome, [request: {purId: Id}]>(
+    'tradeUrl',
+    'sellerPurchaseComm/trdPurchaseSellerComm/{purId}',
+  ),
   acceptSupply: post('tradeUrl', 'purchaseSupply/acceptSupply'),
   cancelSupply: post('tradeUrl', 'purchaseSupply/cancelSupply'),
   listByPurId: post('tradeUrl', 'purchaseSupply/listByPurId{?2}'),
-  listByPurIdToSeller: postBare('tradeUrl', 'purchaseSupplySeller/listByPurIdToSeller/{purId}{?2}'),
+  listByPurIdToSeller: postBare<PageResult<PurchaseSupply>, [request: {purId: Id}, query: PageQuery]>(
+    'tradeUrl',
+    'purchaseSupplySeller/listByPurIdToSeller/{purId}{?2}',
+  ),
 }

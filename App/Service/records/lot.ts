@@ -142,3 +142,15 @@ export type EntAndContact = {
   entAddrDetail: string
   entGeneralName: string
 }
+
+/** `bizType` of a poster's QR code. */
+export const CodeOf = {spotLot: 1, auction: 2} as const
+
+/** `relType` "1" asks for news of auctions; without a place, from anywhere. */
+export type GoodsSubscription = {
+  goodsId: Id
+  goodsName: string
+  relType: string
+  stockAddrId: Id
+  stockAddrName: string
+}

@@ -26,3 +26,16 @@ export type Purchase = Lot &
     purchaseImgDTOList: LotMedia[]
     purchaseFileDTOList: LotFile[]
   }
+
+export const SupplyStatus = {open: 1, accepted: 2, cancelled: 3} as const
+
+/** A seller's offer on a request with a price range. */
+export type PurchaseSupply = {
+  id: number
+  supplyPrice: number
+  supplyCount: number
+  status: number
+  statusStr: string
+  gmtCreate: string
+  entName: string
+}

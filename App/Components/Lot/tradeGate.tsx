@@ -1,0 +1,74 @@
+import Check from 'lucide-react-native/icons/check'
+import Stamp from 'lucide-react-native/icons/stamp'
+import {StyleSheet, View} from 'react-native'
+import {Dialog} from '@/Kit/dialogs'
+import {Gradient} from '@/Kit/Gradient'
+import {Column, Row} from '@/Kit/Layout'
+import {type Close, sheet} from '@/Kit/popups'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {EsignType} from '@/Service/records/lot'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {getUserInfo} from '@/Utils/signedIn'
+
+// The steps before a deal or a sign-up. Each gives true when the user may go on, and has told them otherwise.
+
+/** A guest is sent to the login. */
+export function passLogin() {
+  if (!getUserInfo()) navigator.navigate('LoginPage')
+  return Boolean(getUserInfo())
+}
+
+/** The platform's test that the member is certified and has entered the market. */
+export const passTradeCheck = async () => !failed(await run(() => Api.Login.checkAuthAndSign()))
+
+const sealOpened = 3
+
+/** Invites a member whose contract would need an e-seal to open one. Putting that off bars nothing. */
+export async function passSealPrompt({esignType}: {esignType?: number}) {
+  const sealed = Number(esignType) === EsignType.electronic && Number(getUserInfo()?.esignStatus) === sealOpened
+  if (sealed || Number(esignType) === EsignType.paper) return true
+  const when = await sheet<'now' | 'later'>(close => <SealInvitation close={close} />, {place: 'center', modal: true})
+  if (when === 'now') navigator.navigate('Seal')
+  return when === 'later'
+}
+
+const benefits = ['在线签署合同，无需邮寄', '与实体印章同等法律效力', '签署记录随时可查']
+
+function SealInvitation({close}: {close: Close<'now' | 'later'>}) {
+  return (
+    <>
+      <Column align="center" gap={12} style={styles.head}>
+        <Gradient />
+        <View style={[Helpers.center, styles.medal]}>
+          <Stamp size={38} color={Colors.red} strokeWidth={1.6} />
+        </View>
+        <Text role="heading" size="title" color="white" bold>
+          开通电子签章
+        </Text>
+      </Column>
+      <Dialog
+        actions={[
+          {text: '稍后开通', look: 'plain', run: () => close('later')},
+          {text: '立即开通', run: () => close('now')},
+        ]}>
+        {benefits.map(benefit => (
+          <Row key={benefit} style={styles.benefit}>
+            <Check size={16} color={Colors.green} />
+            <Text color="word">{benefit}</Text>
+          </Row>
+        ))}
+      </Dialog>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: {paddingTop: 28, paddingBottom: 20},
+  medal: {width: 76, height: 76, borderRadius: 38, backgroundColor: Colors.white},
+  benefit: {alignSelf: 'center', width: 190},
+})
