@@ -1,6 +1,6 @@
 import {get, post, postBare, postSecond} from '../endpoint'
 import type {UsualAddress} from '../records/address'
-import type {Id, Outcome, Outcome, PageQuery, PageResult} from '../records/common'
+import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 
 /** The seller's listings. */
 export const GoodsInst = {
