@@ -18,6 +18,7 @@ import './lots/services'
 import './lots/gates'
 import './lots/subscriptions'
 import './lots/supplies'
+import './auctions/services'
 import './videos/services'
 import './myBids/services'
 import './addresses/services'
@@ -25,6 +26,7 @@ import './money/services'
 import './trade/services'
 
 import {seedAddresses} from './addresses/seed'
+import {seedAuctioneer} from './auctions/auctioneer'
 import {seedLetters} from './letters/seed'
 import {seedLogins} from './login/logins'
 import {seedAuctions} from './lots/seed/auctions'
@@ -44,5 +46,6 @@ export function seed() {
   seedMoney()
   seedSpotMarket()
   seedAuctions()
+  seedAuctioneer()
   seedTrade()
 }

@@ -1,3 +1,4 @@
+import {useEffect, useEffectEvent} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {NotContent} from '@/Kit/NotContent'
@@ -19,10 +20,19 @@ type Props = {
   onClose: () => void
 }
 
+const listHeight = 340
+const nearEnd = 0.5
+
 const layoutOf = (_: unknown, index: number) => ({length: bidRowHeight, offset: bidRowHeight * index, index})
 
 /** The sheet of all bids read so far; open while it is drawn. */
 export function BidRecord({rows, total, status, unitName, onMore, onClose}: Props) {
+  // A list reports its end once for each length, and a push replaces the first page by one just as long.
+  const more = useEffectEvent(onMore)
+  useEffect(() => {
+    if (rows.length * bidRowHeight < listHeight * (1 + nearEnd)) more()
+  }, [rows])
+
   function onHiddenPrice() {
     onClose()
     showPremiumPrompt()
@@ -55,7 +65,7 @@ export function BidRecord({rows, total, status, unitName, onMore, onClose}: Prop
           ) : undefined
         }
         onEndReached={onMore}
-        onEndReachedThreshold={0.5}
+        onEndReachedThreshold={nearEnd}
         style={styles.list}
       />
     </Sheet>
@@ -88,5 +98,5 @@ function Heading() {
 const styles = StyleSheet.create({
   heading: {height: 34, paddingHorizontal: Metrics.gap, backgroundColor: Colors.ground},
   time: {width: 88},
-  list: {height: 340, flexGrow: 0, paddingHorizontal: Metrics.gap},
+  list: {height: listHeight, flexGrow: 0, paddingHorizontal: Metrics.gap},
 })

@@ -1,0 +1,35 @@
+// The live channel of an auction: it pushes on connecting, on every change, and when asked for a page.
+import type {Socket} from 'socket.io'
+import type {AucBidInfo, BidPaging} from '@/Service/records/bidding'
+import {clock} from '../core/clock'
+import {onChannel} from '../core/push'
+import {onAuctionChange} from '../lots/auctionCourse'
+import {auctions, type StoredAuction} from '../lots/auctions'
+import {members} from '../members/members'
+import {liveInfo} from './bidViews'
+import {watchersOf} from './watchers'
+
+const firstPage = {page: 1, size: 8}
+
+function push(socket: Socket, auction: StoredAuction, paging: BidPaging, instead?: Partial<AucBidInfo>) {
+  const viewer = members.find(({userId}) => userId === Number(socket.handshake.query.entId))
+  socket.emit(`auc_bid_info_${auction.aucId}`, {...liveInfo(auction, viewer, paging), ...instead})
+}
+
+/** Pushes to everyone who follows the auction; `instead` overrides fields of the message. */
+export function pushToAll(auction: StoredAuction, paging = firstPage, instead?: Partial<AucBidInfo>) {
+  for (const socket of watchersOf(auction.aucId)) push(socket, auction, paging, instead)
+}
+
+onAuctionChange(auction => pushToAll(auction))
+
+onChannel('sbid', (socket, query) => {
+  const auction = auctions.find(({aucId}) => String(aucId) === query.aucId)
+  if (!auction) return
+  clock.settle()
+  auction.crowdNum += 1
+  push(socket, auction, firstPage)
+  socket.on('bidHis', (asked?: Partial<BidPaging>) =>
+    push(socket, auction, {page: Number(asked?.page) || firstPage.page, size: Number(asked?.size) || firstPage.size}),
+  )
+})
