@@ -67,6 +67,9 @@ export const routes = {
   GoodsInStock: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
   GoodsTrading: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
   AskBuyList: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
+  TradingDetails: screen<{id: Id}>(() => import('@/Pages/Market/Detail/TradingDetails')),
+  /** `instId` is the request's `purId`. */
+  AskBuyDetails: screen<{instId: Id}>(() => import('@/Pages/Market/Detail/AskBuyDetails')),
   // Orders
   // Negotiations
   // Contracts

@@ -11,6 +11,8 @@ type Props<Item> = {
   /** Stands in a frame of the carousel's size. */
   slide: (item: Item, index: number) => ReactNode
   height: number
+  /** The slide shown first. */
+  start?: number
   /** Turns to the next slide after so many milliseconds, while the screen is the top one. */
   autoPlay?: number
   marks?: 'dots' | 'counter' | 'none'
@@ -24,6 +26,7 @@ export function Carousel<Item>({
   items,
   slide,
   height,
+  start = 0,
   autoPlay,
   marks = 'dots',
   marksBottom = 10,
@@ -33,7 +36,7 @@ export function Carousel<Item>({
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null)
   const focused = useFocused()
   const [width, setWidth] = useState(0)
-  const [reached, setReached] = useState(0)
+  const [reached, setReached] = useState(start)
   const [held, setHeld] = useState(false)
   const count = items.length
   const index = Math.max(Math.min(reached, count - 1), 0)
@@ -62,6 +65,7 @@ export function Carousel<Item>({
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
+        onContentSizeChange={() => start > 0 && scroller.current?.scrollTo({x: index * width, animated: false})}
         scrollEventThrottle={32}
         onScroll={event => follow(event.nativeEvent.contentOffset.x)}
         onScrollBeginDrag={() => setHeld(true)}

@@ -1,0 +1,55 @@
+import Play from 'lucide-react-native/icons/play'
+import {StyleSheet, View} from 'react-native'
+import {playVideo} from '@/Components/Video/playVideo'
+import {Carousel} from '@/Kit/Carousel'
+import {Picture} from '@/Kit/Picture'
+import {Tap} from '@/Kit/Tap'
+import type {LotMedia} from '@/Service/records/lot'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {AlbumPicture} from './Album'
+
+const height = 300
+
+type Props = {pictures?: readonly LotMedia[]; videos?: readonly LotMedia[]}
+
+/** The head of a lot's page: its pictures to swipe through, and the way to its first video. */
+export function Gallery({pictures, videos}: Props) {
+  const urls = (pictures ?? []).map(({filePath}) => filePath)
+  const video = videos?.[0]
+  return (
+    <View>
+      {urls.length === 0 ? (
+        <Picture radius={0} style={{height}} />
+      ) : (
+        <Carousel
+          items={urls}
+          height={height}
+          slide={(_, index) => (
+            <AlbumPicture urls={urls} index={index} label={`商品图片${index + 1}`} radius={0} style={Helpers.fill} />
+          )}
+        />
+      )}
+      {video ? (
+        <Tap label="播放视频" onPress={() => playVideo(video.filePath)} style={[Helpers.center, styles.play]}>
+          <Play size={22} color={Colors.white} fill={Colors.white} />
+        </Tap>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  play: {
+    position: 'absolute',
+    top: height * 0.6,
+    alignSelf: 'center',
+    width: 52,
+    height: 52,
+    paddingLeft: 2,
+    borderRadius: 26,
+    borderWidth: 2,
+    borderColor: Colors.white,
+    backgroundColor: Colors.scrim,
+  },
+})

@@ -1,0 +1,115 @@
+// The other side of a lot: its seller, or the buyer of a purchase request.
+import Crown from 'lucide-react-native/icons/crown'
+import Lock from 'lucide-react-native/icons/lock'
+import {StyleSheet, View} from 'react-native'
+import {TextButton} from '@/Kit/Button'
+import {notice} from '@/Kit/dialogs'
+import {Gradient} from '@/Kit/Gradient'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {Picture} from '@/Kit/Picture'
+import {Section} from '@/Kit/Rows'
+import {Tag} from '@/Kit/Tag'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import type {EntAndContact, Lot} from '@/Service/records/lot'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {getUserInfo} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {TermRows} from './TermRows'
+import {contactTerms, is, type Term, words} from './terms'
+
+/** The public card of the lot's owner, once the lot is there. */
+export function useOwnerContact(lot?: Pick<Lot, 'userId'>) {
+  const entId = lot?.userId ?? ''
+  return useLoad({key: entId, load: () => Api.Anon.getEntAndContactAnon({entId}), enabled: !!entId, quiet: true}).data
+}
+
+function openPremium() {
+  if (getUserInfo()) navigator.navigate('Advertisement', {type: 3})
+  else showToast('请先登录')
+}
+
+async function offerPremium() {
+  if (!getUserInfo()) return showToast('请先登录')
+  if (await notice({title: '提示', message: '成为高级会员可查看卖家信息和更多专属服务', ok: '查看详情'})) openPremium()
+}
+
+type CardProps = {name: string; contact?: EntAndContact; masked?: boolean}
+
+export function PartyCard({name, contact, masked}: CardProps) {
+  const isEnterprise = is(contact?.authType, 2)
+  return (
+    <Card>
+      <Gradient from={isEnterprise ? '#DCEAFE' : Colors.paleOrange} to={Colors.white} />
+      <Row gap={12}>
+        <View>
+          <Picture url={contact?.entLogoUrl} size={52} radius={26} />
+          {is(contact?.premiumMemberStatus, 1) && (
+            <View aria-label="高级会员" style={[Helpers.center, styles.crown]}>
+              <Crown size={11} color={Colors.gold} fill={Colors.gold} />
+            </View>
+          )}
+        </View>
+        {masked ? (
+          <Column fill gap={6} align="flex-start">
+            <Tap onPress={offerPremium} hitSlop={14}>
+              <Tag text="查看卖家信息" />
+            </Tap>
+            <Text size="small" color="gray6">
+              {'******  主营 ******'}
+            </Text>
+          </Column>
+        ) : (
+          <Column fill gap={4}>
+            <Text size="large" color="word" bold lines={1}>
+              {name}
+            </Text>
+            <Tag text={is(contact?.esignStatus, 3) ? '已开通电子签章' : '未开通电子签章'} />
+            <Text size="small" color="gray6" lines={1}>
+              {words`${contact?.userAddress}  主营 ${contact?.mainProduct || '无'}`}
+            </Text>
+          </Column>
+        )}
+      </Row>
+    </Card>
+  )
+}
+
+type SectionProps = {title: string; contact?: EntAndContact; project: Term; masked?: boolean}
+
+export function PartySection({title, contact, project, masked}: SectionProps) {
+  return (
+    <Section title={title}>
+      {masked ? (
+        <Row style={styles.locked}>
+          <Lock size={15} color={Colors.gold} />
+          <Text color="gold" fill>
+            仅高级会员可见
+          </Text>
+          <TextButton text="去开通" onPress={openPremium} />
+        </Row>
+      ) : (
+        <TermRows terms={[...contactTerms(contact), project]} />
+      )}
+    </Section>
+  )
+}
+
+const styles = StyleSheet.create({
+  crown: {
+    position: 'absolute',
+    right: -3,
+    bottom: -3,
+    width: 21,
+    height: 21,
+    borderRadius: 11,
+    borderWidth: 1.5,
+    borderColor: Colors.white,
+    backgroundColor: Colors.paleGold,
+  },
+  locked: {paddingHorizontal: 12, borderRadius: 8, backgroundColor: Colors.paleOrange},
+})

@@ -1,0 +1,66 @@
+import Bell from 'lucide-react-native/icons/bell'
+import BellRing from 'lucide-react-native/icons/bell-ring'
+import {StyleSheet, View} from 'react-native'
+import {Can} from '@/Kit/Can'
+import {confirm} from '@/Kit/dialogs'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {Colors} from '@/Theme/Colors'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {getUserInfo} from '@/Utils/signedIn'
+import {explain} from './TermRows'
+import {isPremium} from './terms'
+
+async function offerPremium() {
+  const message = '开通高级会员即可享受个性化订阅秒杀信息和专属短信通知'
+  if (await confirm({title: '提示', message, cancel: '再想想', ok: '立即开通'}))
+    navigator.navigate('Advertisement', {type: 3})
+}
+
+type Props = {goodsId: number; goodsName: string; subscribed?: boolean; onSubscribed: () => unknown}
+
+/** Subscribes a premium member to the auctions of these goods. */
+export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Props) {
+  async function subscribe() {
+    const user = getUserInfo()
+    if (!user) return showToast('请先登录')
+    if (!isPremium(user)) return offerPremium()
+    const answer = await run(() =>
+      Api.PremiumUser.subThis({goodsId, goodsName, relType: '1', stockAddrId: '', stockAddrName: ''}),
+    )
+    if (failed(answer)) return
+    if (!answer.result) return showToast('已订阅该品名')
+    onSubscribed()
+    await explain({
+      title: '提示',
+      message: '订阅成功，拍卖信息将通过站内信和短信为您更新，可通过【会员信息】-【我的订阅查看详情】',
+    })
+  }
+
+  if (subscribed) {
+    return (
+      <View style={styles.mark}>
+        <BellRing size={14} color={Colors.amber} />
+        <Text size="small" color="amber">
+          已订阅
+        </Text>
+      </View>
+    )
+  }
+  return (
+    <Can code="member:subscription:subThis">
+      <Tap onPress={subscribe} hitSlop={14} style={styles.mark}>
+        <Bell size={14} color={Colors.mainTone} />
+        <Text size="small" color="mainTone">
+          秒杀信息订阅
+        </Text>
+      </Tap>
+    </Can>
+  )
+}
+
+const styles = StyleSheet.create({mark: {flexDirection: 'row', alignItems: 'center', gap: 4}})

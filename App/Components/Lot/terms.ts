@@ -1,0 +1,112 @@
+// A lot's terms in words. Listings, purchase requests and auctions each pick their rows from these.
+import {BondType, type EntAndContact, type Lot, PaymentType, type Price} from '@/Service/records/lot'
+import type {UserInfo} from '@/Service/records/user'
+import {roundTo} from '@/Utils/decimal'
+import {formatNums, isHidden} from '@/Utils/format'
+
+export type Explanation = {title: string; message: string}
+
+/** A row or a key figure. `explain` adds a question mark; with `onPress` the value is a button. */
+export type Term = {
+  label: string
+  value?: string
+  when?: unknown
+  explain?: Explanation
+  onPress?: () => unknown
+  /** Blue words after the value, saying what the tap does. */
+  link?: string
+  /** The tap leads to more. */
+  arrow?: boolean
+  tag?: string
+}
+
+/** Codes may arrive as texts of digits. */
+export const is = (code: unknown, ...wanted: number[]) => code != null && wanted.includes(Number(code))
+
+export const yesIfOne = (code: unknown) => (is(code, 1) ? '是' : '否')
+
+/** A template in which a missing value leaves a gap, never the word "undefined". */
+export const words = (parts: TemplateStringsArray, ...values: unknown[]) =>
+  parts.reduce((text, part, index) => text + (values[index - 1] ?? '') + part)
+
+export const quantity = (lot: Lot, count: number) => words`${count}${lot.unitName}`
+
+export const asksMargin = (lot: Lot) => is(lot.paymentType, PaymentType.atBill, PaymentType.atInspection)
+
+export const margin = (lot: Lot, deposit: number) => words`${deposit}${is(lot.bondType, BondType.amount) ? '元' : '%'}`
+
+const shares = (lot: Lot) => words`验货后付${lot.inspectGoodsRatio}%，验票后付${lot.inspectTicketRatio}%`
+
+/** The payment terms in one line, as they stand under the key figures. */
+export function paymentLine(lot: Lot) {
+  const rest = words`余款付款周期${lot.advancePayTime}天`
+  const lines: Record<number, string> = {
+    [PaymentType.atBill]: `先款后货(废除)；${shares(lot)}`,
+    [PaymentType.atInspection]: `先款后货；${shares(lot)}`,
+    [PaymentType.fullAdvance]: '预付款-全款',
+    [PaymentType.amountAdvance]: words`预付款-按额度,预付金额${lot.buyerDeposit}元,${rest}`,
+    [PaymentType.ratioAdvance]: words`预付款-按比例,预付比例${lot.buyerDeposit}%,${rest}`,
+  }
+  return lines[lot.paymentType] ?? ''
+}
+
+export const paymentWay = (lot: Lot) => words`${lot.paymentTypeStr}；${asksMargin(lot) ? shares(lot) : ''}`
+
+export function marginWay(lot: Lot) {
+  const buyers = asksMargin(lot) ? `买方${margin(lot, lot.buyerDeposit)}；` : ''
+  return words`${lot.bondTypeStr}；${buyers}卖方${margin(lot, lot.sellerDeposit)}；`
+}
+
+/** The three deadlines; `bare` leaves out from when they count. */
+export function deadlines(lot: Lot, {bare = false} = {}) {
+  const deadline = (label: string, since: string, days: number, what: string): Term => ({
+    label,
+    value: words`${bare ? '' : since}${days}天`,
+    explain: {title: label, message: `${since}${what}，以截止日24:00为准。`},
+  })
+  return {
+    payment: deadline('付款截止日', '生成订单后', lot.paymentDate, '付款期限'),
+    delivery: deadline('交收截止日', '生成合同后', lot.deliverDate, '完成交收的期限'),
+    invoice: deadline('验票截止日', '生成合同后', lot.inspectticketDate, '开票和验票期限'),
+  }
+}
+
+/** The range within which a floating price may move; a hidden price gives no amounts away. */
+export function priceBand(price: Price, percent: number) {
+  if (isHidden(price)) return ` ± ${percent}%`
+  const centre = roundTo(price, 2)
+  const swing = roundTo((centre * percent) / 100, 2)
+  return ` ± ${percent}% (￥ ${formatNums(centre - swing)}- ￥ ${formatNums(centre + swing)} )`
+}
+
+/** A text that holds no JSON object gives no attributes. */
+export function attributes(text?: string | null): Term[] {
+  try {
+    const parsed: unknown = JSON.parse(text ?? '')
+    if (typeof parsed !== 'object' || Array.isArray(parsed)) return []
+    return Object.entries(parsed ?? {}).map(([key, value]) => ({label: `${key}:`, value: words`${value}`}))
+  } catch {
+    return []
+  }
+}
+
+export const goodsTerms = (lot: Lot, {named = true} = {}): Term[] => [
+  {label: '品种:', value: lot.catName, when: named},
+  {label: '品名:', value: lot.goodsName, when: named},
+  ...attributes(lot.otherAttribute),
+  ...attributes(lot.userAttribute),
+  {label: '商品描述:', value: lot.description},
+]
+
+export const contactTerms = (contact?: EntAndContact): Term[] => [
+  {label: '联系人:', value: contact?.contactName},
+  {label: '主营产品:', value: contact?.mainProduct},
+  {label: '企业所在地:', value: words` ${contact?.entAdd}${contact?.entAddrDetail}`},
+  {label: '企业实名:', value: contact?.entGeneralName},
+]
+
+export type Viewer = Pick<UserInfo, 'entId' | 'memberType'> | null
+
+export const isPremium = (viewer: Viewer) => is(viewer?.memberType, 1)
+export const isOwn = (lot: Lot, viewer: Viewer) => is(viewer?.entId, Number(lot.entId))
+export const isBought = (lot: Lot) => is(lot.isBought, 1)

@@ -1,0 +1,49 @@
+import {useState} from 'react'
+import {showPremiumPrompt} from '@/Components/Lot/PriceText'
+import {Api} from '@/Service/Api'
+import {byToken} from '@/Service/byToken'
+import {newestFirst} from '@/Service/records/common'
+import {useParams} from '@/Utils/navigator'
+import {useCan, useUser} from '@/Utils/signedIn'
+import {usePagedList} from '@/Utils/usePagedList'
+import {mayNegotiatePurchase, maySupply} from './gates'
+import {purchaseSteps} from './offeredSteps'
+import {LoadingSpotPage, SpotPage} from './SpotPage'
+import {SupplyRecord} from './SupplyRecord'
+import {showAcceptedPlaces} from './showAcceptedPlaces'
+import {purchaseFace} from './spotTerms'
+import {useSpotLot} from './useSpotLot'
+
+const askPurchase = byToken(Api.GoodsInStock.getPurchaseDetailNew, Api.Anon.getPurchaseDetailAnon)
+
+export function AskBuyDetails() {
+  const {instId: purId = ''} = useParams<'AskBuyDetails'>()
+  const {lot} = useSpotLot(purId, askPurchase)
+  const user = useUser()
+  const can = useCan()
+  const offered = lot && purchaseSteps(lot, can)
+  const offers = usePagedList({
+    key: purId,
+    load: page => Api.PurBuying.listByPurIdToSeller({purId}, newestFirst(page)),
+    enabled: Boolean(user && offered?.seeOffers),
+    quiet: true,
+  })
+  const [offersShown, setOffersShown] = useState(false)
+  if (!lot || !offered) return <LoadingSpotPage />
+
+  const actions = [
+    {text: '商家洽谈', when: offered.negotiate, run: () => mayNegotiatePurchase(lot)},
+    {text: '供货记录', when: offers.rows.length > 0, run: () => setOffersShown(true)},
+    {text: '立即供货', when: offered.supply, run: () => maySupply(lot)},
+  ]
+  const face = purchaseFace(lot, {
+    onHiddenPrice: showPremiumPrompt,
+    onPlaces: () => showAcceptedPlaces(lot.acceptAddrs),
+  })
+  return (
+    <>
+      <SpotPage id={purId} lot={lot} face={face} actions={lot.leftCount === 0 ? undefined : actions} />
+      {offersShown && <SupplyRecord offers={offers} onClose={() => setOffersShown(false)} />}
+    </>
+  )
+}

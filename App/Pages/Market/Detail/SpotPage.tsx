@@ -1,0 +1,112 @@
+import ClipboardList from 'lucide-react-native/icons/clipboard-list'
+import FilePen from 'lucide-react-native/icons/file-pen-line'
+import Receipt from 'lucide-react-native/icons/receipt-text'
+import Truck from 'lucide-react-native/icons/truck'
+import Wallet from 'lucide-react-native/icons/wallet'
+import {StyleSheet, View} from 'react-native'
+import {FlowSection, type FlowStep} from '@/Components/Lot/FlowSection'
+import {Gallery} from '@/Components/Lot/Gallery'
+import {GoodsSection} from '@/Components/Lot/GoodsSection'
+import {PartyCard, PartySection, useOwnerContact} from '@/Components/Lot/Party'
+import {PriceText} from '@/Components/Lot/PriceText'
+import {ShareButton} from '@/Components/Lot/ShareButton'
+import {TaxTag} from '@/Components/Lot/TaxTag'
+import {explain, KeyTerms, termSection} from '@/Components/Lot/TermRows'
+import {words} from '@/Components/Lot/terms'
+import {type Action, Actions} from '@/Kit/Button'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {SectionTabs} from '@/Kit/SectionTabs'
+import {Tag} from '@/Kit/Tag'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import type {Id} from '@/Service/records/common'
+import {CodeOf} from '@/Service/records/lot'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {formatNum} from '@/Utils/format'
+import {floatingPrice, type SpotFace, type SpotLot} from './spotTerms'
+
+const title = '商品详情'
+
+const flow: FlowStep[] = [
+  [ClipboardList, '下单订货'],
+  [Wallet, '在线付款'],
+  [FilePen, '签订合同'],
+  [Truck, '交收验货'],
+  [Receipt, '验票结算'],
+]
+
+type Shown = {lot: SpotLot; face: SpotFace}
+
+export const LoadingSpotPage = () => <Page title={title} />
+
+/** The page of a listed lot or a purchase request. Without `actions` it has no bottom bar at all. */
+export function SpotPage({id, lot, face, actions}: Shown & {id: Id; actions?: Action[]}) {
+  const contact = useOwnerContact(lot)
+  const poster = {
+    cover: face.pictures?.[0]?.filePath,
+    name: words`${lot.catName}${lot.goodsName}`,
+    price: formatNum(lot.instPrice),
+    afterPrice: words`/${lot.unitName}`,
+    notes: face.posterNotes,
+  }
+  const bar = actions && (
+    <Row>
+      <ShareButton bizId={id} bizType={CodeOf.spotLot} poster={poster} />
+      <View style={Helpers.fill}>
+        <Actions actions={actions} />
+      </View>
+    </Row>
+  )
+  return (
+    <Page title={title} footer={bar}>
+      <SectionTabs
+        head={
+          <>
+            <Gallery pictures={face.pictures} videos={face.videos} />
+            <Column gap={Metrics.gap} style={styles.cards}>
+              <PriceCard lot={lot} face={face} />
+              <KeyTerms figures={face.figures} terms={face.mainTerms} />
+              <FlowSection title="交易流程" steps={flow} />
+              <PartyCard name={lot.entName} contact={contact} masked={face.party.masked} />
+            </Column>
+          </>
+        }
+        sections={[
+          {title, content: <GoodsSection title={title} lot={lot} files={face.files} />},
+          {title: face.party.title, content: <PartySection {...face.party} contact={contact} />},
+          termSection('交易信息', face.trade),
+          termSection('交收信息', face.delivery),
+          termSection('合同约定', face.contract),
+        ]}
+      />
+    </Page>
+  )
+}
+
+function PriceCard({lot, face}: Shown) {
+  return (
+    <Card gap={6}>
+      <Row>
+        <PriceText price={lot.instPrice} unit={lot.unitName} sign="￥" size="hero" />
+        {face.floating && (
+          <Tap onPress={() => explain(floatingPrice)} hitSlop={14}>
+            <Tag text={floatingPrice.title} tone="red" />
+          </Tap>
+        )}
+      </Row>
+      <Row gap={6}>
+        <TaxTag flag={lot.taxPriceFlag} />
+        <Text size="regular" color="word" bold lines={1}>
+          {lot.goodsName}
+        </Text>
+      </Row>
+      <Text size="small" color="gray9">
+        {face.number}
+      </Text>
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({cards: {padding: Metrics.gap}})

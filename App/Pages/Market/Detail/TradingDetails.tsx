@@ -1,0 +1,33 @@
+import {showPremiumPrompt} from '@/Components/Lot/PriceText'
+import {Api} from '@/Service/Api'
+import {byToken} from '@/Service/byToken'
+import {useParams} from '@/Utils/navigator'
+import {useCan, useUser} from '@/Utils/signedIn'
+import {mayBuy, mayNegotiateListing} from './gates'
+import {listingSteps} from './offeredSteps'
+import {LoadingSpotPage, SpotPage} from './SpotPage'
+import {listingFace} from './spotTerms'
+import {useSpotLot} from './useSpotLot'
+
+const askListing = byToken(Api.GoodsInStock.getGoodsInstDetail, Api.Anon.getGoodsInstDetailAnon)
+
+export function TradingDetails() {
+  const {id = ''} = useParams<'TradingDetails'>()
+  const {lot} = useSpotLot(id, instId => askListing({instId}))
+  const user = useUser()
+  const can = useCan()
+  if (!lot) return <LoadingSpotPage />
+
+  const offered = listingSteps(lot, can)
+  return (
+    <SpotPage
+      id={id}
+      lot={lot}
+      face={listingFace(lot, user, {onHiddenPrice: showPremiumPrompt})}
+      actions={[
+        {text: '商家洽谈', when: offered.negotiate, run: mayNegotiateListing},
+        {text: '立即购买', when: offered.buy, run: () => mayBuy(lot)},
+      ]}
+    />
+  )
+}

@@ -1,0 +1,25 @@
+// Which buttons a lot's page shows. Whose lot it is plays no part: the platform decides that.
+import {is} from '@/Components/Lot/terms'
+import {ListingStatus} from '@/Service/records/listing'
+import {BidType} from '@/Service/records/lot'
+import {PurchaseStatus} from '@/Service/records/purchase'
+import type {Can} from '@/Utils/signedIn'
+
+type Offer = {status: number; bidType: number}
+
+export function listingSteps({status, bidType}: Offer, can: Can) {
+  const open = !is(status, ListingStatus.closed)
+  return {
+    negotiate: open && is(bidType, BidType.negotiable) && can('buy:web:sendGoodsInstComm'),
+    buy: open && can('buy:web:saveTrdOrder') && can('buy:web:fixedTrdOrder'),
+  }
+}
+
+export function purchaseSteps({status, bidType}: Offer, can: Can) {
+  const open = !is(status, PurchaseStatus.soldOut)
+  return {
+    negotiate: open && is(bidType, BidType.negotiable) && can('sale:negoManager:trdPurchaseSellerComm'),
+    seeOffers: open && is(bidType, BidType.priceRange),
+    supply: open && can('sale:web:purchaseFixedTrdOrder') && can('sale:web:purchaseSaveTrdOrder'),
+  }
+}

@@ -1,0 +1,31 @@
+import {useEffect, useEffectEvent} from 'react'
+import {type Answer, errorCode, failed} from '@/Service/answer'
+import type {Id} from '@/Service/records/common'
+import {lotWithdrawn} from '@/Service/records/lot'
+import {useFocused} from '@/Utils/focus'
+import {navigator, tabs} from '@/Utils/navigator'
+import {useLoad} from '@/Utils/useLoad'
+import type {SpotLot} from './spotTerms'
+
+/** Loads a lot on every focus. A lot that cannot be had takes the user away: back when it is withdrawn, else home. */
+export function useSpotLot<Kind extends SpotLot>(id: Id, ask: (id: Id) => Promise<Answer<Kind>>) {
+  const {data, failure, reload} = useLoad({
+    key: id,
+    async load() {
+      const lot = await ask(id)
+      return failed(lot) ? lot : {...lot, leftCount: Number(lot.leftCount), instMincount: Number(lot.instMincount)}
+    },
+  })
+
+  const focused = useFocused()
+  const leave = useEffectEvent((code: number) => {
+    if (!focused || code === errorCode.loginEnded) return
+    if (code === lotWithdrawn) navigator.goBack()
+    else navigator.toTab(tabs.home)
+  })
+  useEffect(() => {
+    if (failure) leave(Number(failure.errorCode))
+  }, [failure])
+
+  return {lot: data, reload}
+}
