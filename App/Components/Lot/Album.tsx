@@ -50,10 +50,10 @@ function Album({urls, index, from, close}: Choice & {from: Place; close: () => v
   )
 }
 
-type Props = Choice & {label: string; radius?: number; style: StyleProp<ViewStyle>}
+type Props = Choice & {label: string; radius?: number; whole?: boolean; style: StyleProp<ViewStyle>}
 
 /** One of several pictures; a tap opens them all over the whole screen, beginning with this one. */
-export function AlbumPicture({urls, index, label, radius, style}: Props) {
+export function AlbumPicture({urls, index, label, radius, whole, style}: Props) {
   const frame = useRef<ComponentRef<typeof View>>(null)
 
   async function open() {
@@ -66,7 +66,7 @@ export function AlbumPicture({urls, index, label, radius, style}: Props) {
   return (
     <View ref={frame} collapsable={false} style={style}>
       <Tap label={label} onPress={open} style={Helpers.fill}>
-        <Picture url={urls[index]} radius={radius} style={Helpers.fill} />
+        <Picture url={urls[index]} radius={radius} whole={whole} style={Helpers.fill} />
       </Tap>
     </View>
   )

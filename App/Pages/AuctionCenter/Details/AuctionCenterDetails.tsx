@@ -1,18 +1,19 @@
 import {useEffect, useState} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {BidPreview} from '@/Components/Live/BidPreview'
 import {BidRecord} from '@/Components/Live/BidRecord'
 import {hasResult} from '@/Components/Live/liveState'
 import {sounds} from '@/Components/Live/sounds'
 import {type Live, useLiveLot} from '@/Components/Live/useLiveLot'
+import {useOwnerContact} from '@/Components/Lot/Party'
 import {Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
-import {Picture} from '@/Kit/Picture'
 import type {AuctionDetail} from '@/Service/records/auction'
 import type {Id} from '@/Service/records/common'
 import {Metrics} from '@/Theme/Metrics'
 import {useParams} from '@/Utils/navigator'
+import {AuctionBody} from './AuctionBody'
 import {AuctioneerPanel} from './AuctioneerPanel'
 import {auctionFamily} from './auctionFamily'
 import {BottomBar} from './BottomBar'
@@ -43,6 +44,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
   const {status, unitName} = auction
   const [recordOpen, setRecordOpen] = useState(false)
   const unionToken = useAssetUnion(auction, live)
+  const seller = useOwnerContact(auction)
 
   const alerts = isAsset(auction) ? timesOvertaken : 0
   useEffect(() => {
@@ -51,10 +53,9 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
 
   const head = (
     <>
-      <Picture url={auction.auctionImgDTOS[0]?.filePath} radius={0} style={styles.picture} />
       <StatusStrip auction={auction} deadline={live.deadline} remainDelayCount={live.remainDelayCount} />
       <Column gap={Metrics.gap} style={styles.cards}>
-        <Summary auction={auction} watchers={live.currentPeople} bids={live.bidTime} />
+        <Summary auction={auction} watchers={live.currentPeople} bids={live.bidTime} onSubscribed={live.reload} />
         {auction.bidAssetAuctioneer === 1 && (
           <AuctioneerPanel
             auctioneer={auction.assetAuctioneer}
@@ -78,6 +79,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
   const bottomBar = isLive(auction) && (
     <BottomBar
       auction={auction}
+      seller={seller}
       lastTimePrice={lastTimePrice}
       onBid={() => offerPrice(auction, {defaultPrice, lastTimePrice, unionToken})}
     />
@@ -85,7 +87,9 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
 
   return (
     <Page title={title} footer={bottomBar}>
-      <ScrollView>{head}</ScrollView>
+      <AuctionBody auction={auction} seller={seller} remainDelayCount={live.remainDelayCount}>
+        {head}
+      </AuctionBody>
       {recordOpen && (
         <BidRecord
           rows={rows}
@@ -101,6 +105,5 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
 }
 
 const styles = StyleSheet.create({
-  picture: {height: 240},
   cards: {padding: Metrics.gap},
 })

@@ -3,10 +3,10 @@ import Megaphone from 'lucide-react-native/icons/megaphone'
 import {type ComponentRef, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import type {LiveState} from '@/Components/Live/liveState'
+import {AlbumPicture} from '@/Components/Lot/Album'
 import {useTimeLeft} from '@/Kit/CountDown'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
-import {Picture} from '@/Kit/Picture'
 import {Tabs} from '@/Kit/Tabs'
 import {Text} from '@/Kit/Text'
 import {animated} from '@/Kit/useEntrance'
@@ -31,7 +31,13 @@ export function AuctioneerPanel({auctioneer, messages, announcement}: Props) {
         </>
       ) : (
         <Column gap={4} style={Helpers.fillCenter}>
-          <Picture url={auctioneer?.licenseUrl} whole style={styles.licence} />
+          <AlbumPicture
+            urls={[auctioneer?.licenseUrl ?? '']}
+            index={0}
+            label="拍卖师证书"
+            whole
+            style={styles.licence}
+          />
           <Text size="large" color="word" bold>
             {auctioneer?.midUserName}
           </Text>

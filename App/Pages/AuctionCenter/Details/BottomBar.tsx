@@ -1,20 +1,23 @@
 import {StyleSheet} from 'react-native'
+import {ShareButton} from '@/Components/Lot/ShareButton'
 import {Button} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {AuctionDetail} from '@/Service/records/auction'
+import {CodeOf, type EntAndContact} from '@/Service/records/lot'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {useCan, useUser} from '@/Utils/signedIn'
+import {posterOf} from './auctionTerms'
 import {jumpNotice} from './notices'
 import {ResponseTime} from './ResponseTime'
 import {mayBid} from './rules'
 
-type Props = {auction: AuctionDetail; lastTimePrice: number; onBid: () => unknown}
+type Props = {auction: AuctionDetail; seller?: EntAndContact; lastTimePrice: number; onBid: () => unknown}
 
-export function BottomBar({auction, lastTimePrice, onBid}: Props) {
+export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
   const can = useCan()
   const user = useUser()
   const bids = user !== null && mayBid(auction) && can('buy:web:aucBidBid')
@@ -22,6 +25,7 @@ export function BottomBar({auction, lastTimePrice, onBid}: Props) {
     <>
       {bids && <ResponseTime />}
       <Row>
+        <ShareButton bizId={auction.aucId} bizType={CodeOf.auction} poster={posterOf(auction, seller)} />
         <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(auction.aucId)} style={styles.notice} />
         {bids && (
           <Tap label="立即出价" onPress={onBid} style={[Helpers.center, styles.bid]}>

@@ -1,5 +1,6 @@
 import Eye from 'lucide-react-native/icons/eye'
 import Gavel from 'lucide-react-native/icons/gavel'
+import {SubscribeMark} from '@/Components/Lot/SubscribeMark'
 import {TaxTag} from '@/Components/Lot/TaxTag'
 import {Card, Row} from '@/Kit/Layout'
 import {NoticeBar} from '@/Kit/NoticeBar'
@@ -8,9 +9,9 @@ import type {AuctionDetail} from '@/Service/records/auction'
 import {Colors} from '@/Theme/Colors'
 import {mayBid, showsWatchers} from './rules'
 
-type Props = {auction: AuctionDetail; watchers: number; bids: number}
+type Props = {auction: AuctionDetail; watchers: number; bids: number; onSubscribed: () => unknown}
 
-export function Summary({auction, watchers, bids}: Props) {
+export function Summary({auction, watchers, bids, onSubscribed}: Props) {
   return (
     <Card gap={8}>
       {mayBid(auction) && <NoticeBar text="因设备原因倒计时可能存在时间差，请尽早出价以免错过。" />}
@@ -21,9 +22,17 @@ export function Summary({auction, watchers, bids}: Props) {
         </Text>
       </Row>
       <Text size="small" color="gray9">{`竞拍单号：${auction.aucCode}`}</Text>
-      <Row gap={16}>
-        {showsWatchers(auction) && <Count icon={Eye} text={`${watchers}次围观`} />}
-        <Count icon={Gavel} text={`${bids}次出价`} />
+      <Row spread>
+        <Row gap={16}>
+          {showsWatchers(auction) && <Count icon={Eye} text={`${watchers}次围观`} />}
+          <Count icon={Gavel} text={`${bids}次出价`} />
+        </Row>
+        <SubscribeMark
+          goodsId={auction.goodsId}
+          goodsName={auction.goodsName}
+          subscribed={auction.aucSubscribeFlag}
+          onSubscribed={onSubscribed}
+        />
       </Row>
     </Card>
   )

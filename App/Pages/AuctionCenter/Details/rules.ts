@@ -9,7 +9,7 @@ export const isAsset = ({assetAucStatus}: AuctionDetail) => assetAucStatus === A
 
 export const isUnion = ({aucUnionStatus, aucUnionBelong}: AuctionDetail) => aucUnionStatus === 1 && aucUnionBelong === 1
 
-const isSignedUp = ({auctionSignDTO}: AuctionDetail) => auctionSignDTO?.status === SignStatus.signedUp
+export const isSignedUp = ({auctionSignDTO}: AuctionDetail) => auctionSignDTO?.status === SignStatus.signedUp
 
 export const mayBid = (auction: AuctionDetail) => isSignedUp(auction) && auction.status === AuctionStatus.bidding
 

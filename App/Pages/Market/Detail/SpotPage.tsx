@@ -4,6 +4,7 @@ import Receipt from 'lucide-react-native/icons/receipt-text'
 import Truck from 'lucide-react-native/icons/truck'
 import Wallet from 'lucide-react-native/icons/wallet'
 import {StyleSheet, View} from 'react-native'
+import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
 import {FlowSection, type FlowStep} from '@/Components/Lot/FlowSection'
 import {Gallery} from '@/Components/Lot/Gallery'
 import {GoodsSection} from '@/Components/Lot/GoodsSection'
@@ -11,14 +12,12 @@ import {PartyCard, PartySection, useOwnerContact} from '@/Components/Lot/Party'
 import {PriceText} from '@/Components/Lot/PriceText'
 import {ShareButton} from '@/Components/Lot/ShareButton'
 import {TaxTag} from '@/Components/Lot/TaxTag'
-import {explain, KeyTerms, termSection} from '@/Components/Lot/TermRows'
+import {KeyTerms, termSection} from '@/Components/Lot/TermRows'
 import {words} from '@/Components/Lot/terms'
 import {type Action, Actions} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {SectionTabs} from '@/Kit/SectionTabs'
-import {Tag} from '@/Kit/Tag'
-import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Id} from '@/Service/records/common'
 import {CodeOf} from '@/Service/records/lot'
@@ -90,11 +89,7 @@ function PriceCard({lot, face}: Shown) {
     <Card gap={6}>
       <Row>
         <PriceText price={lot.instPrice} unit={lot.unitName} sign="￥" size="hero" />
-        {face.floating && (
-          <Tap onPress={() => explain(floatingPrice)} hitSlop={14}>
-            <Tag text={floatingPrice.title} tone="red" />
-          </Tap>
-        )}
+        {face.floating && <FloatingPriceBadge message={floatingPrice.message} />}
       </Row>
       <Row gap={6}>
         <TaxTag flag={lot.taxPriceFlag} />
