@@ -33,6 +33,11 @@ export const routes = {
   QuotesDetail: screen<{id: Id}>(() => import('@/Pages/News/QuotesDetail')),
   MessageList: screen(() => import('@/Pages/Messages/MessageList')),
   MessageDetails: screen<{item: Id}>(() => import('@/Pages/Messages/MessageDetails')),
+  Search: screen(() => import('@/Pages/Search/Search')),
+  /** Searches for `gdsName`, or for `production` when that is empty. */
+  Result: screen<{item: {gdsName?: string; production?: string}}>(() => import('@/Pages/Search/Result/Result')),
+  EnterpriseList: screen(() => import('@/Pages/Enterprise/EnterpriseList')),
+  EnterpriseDetail: screen<{item: {entId: Id}}>(() => import('@/Pages/Enterprise/EnterpriseDetail')),
   // Personal centre and settings
   // Auctions
   /** `souce` is "pay" on the return from a sign-up. */

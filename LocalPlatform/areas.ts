@@ -15,6 +15,9 @@ import './settings/releases'
 import './news/services'
 import './letters/services'
 import './lots/services'
+import './search/services'
+import './shops/services'
+import './today/services'
 import './lots/gates'
 import './lots/posterCodes'
 import './lots/subscriptions'
@@ -35,6 +38,7 @@ import {seedSpotMarket} from './lots/seed/spot'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
 import {seedNews} from './news/seed'
+import {seedShops} from './shops/seed'
 import {seedTrade} from './trade/seed'
 
 /** Fills the empty store; an area may build on those before it. */
@@ -45,6 +49,7 @@ export function seed() {
   seedLogins()
   seedAddresses()
   seedMoney()
+  seedShops()
   seedSpotMarket()
   seedAuctions()
   seedAuctioneer()

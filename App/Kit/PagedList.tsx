@@ -29,6 +29,8 @@ export type PagedListProps<Row> = {
   empty?: ReactNode
   /** Rows from edge to edge, without the gaps that cards have. */
   flush?: boolean
+  /** Without "没有更多了" after the last row. */
+  silentEnd?: boolean
   /** Two or more make a grid. */
   columns?: number
   /** What a pull-down reads anew beside the rows. */
@@ -43,6 +45,7 @@ export function PagedList<Row>({
   header,
   empty = '暂无数据',
   flush,
+  silentEnd,
   columns = 1,
   onRefresh,
   onScroll,
@@ -79,7 +82,7 @@ export function PagedList<Row>({
           <View>{typeof empty === 'string' ? <NotContent text={empty} /> : empty}</View>
         )
       }
-      ListFooterComponent={list.rows.length > 0 ? <ListFooter list={list} /> : undefined}
+      ListFooterComponent={list.rows.length > 0 ? <ListFooter list={list} silentEnd={silentEnd} /> : undefined}
       refreshControl={<PullToRefresh refreshing={list.loading === 'refresh'} onRefresh={refresh} />}
       onEndReached={focused ? list.more : undefined}
       onEndReachedThreshold={0.3}
@@ -98,14 +101,18 @@ const scrollView = ({onScroll, ...props}: ScrollViewProps) => (
   <ScrollView {...props} onScroll={event => event.nativeEvent.layoutMeasurement.height > 0 && onScroll?.(event)} />
 )
 
+type FooterProps = {list: Pick<Paged<unknown>, 'hasMore' | 'loading'> & {more: () => unknown}; silentEnd?: boolean}
+
 /** Always of one height: a list whose length changes asks for more again, also after a failure. */
-export function ListFooter({list}: {list: Pick<Paged<unknown>, 'hasMore' | 'loading'> & {more: () => unknown}}) {
+export function ListFooter({list, silentEnd}: FooterProps) {
   if (!list.hasMore) {
     return (
       <View style={styles.footer}>
-        <Text size="small" color="gray9">
-          没有更多了
-        </Text>
+        {!silentEnd && (
+          <Text size="small" color="gray9">
+            没有更多了
+          </Text>
+        )}
       </View>
     )
   }

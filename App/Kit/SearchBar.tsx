@@ -1,3 +1,4 @@
+import CircleX from 'lucide-react-native/icons/circle-x'
 import Funnel from 'lucide-react-native/icons/funnel'
 import Search from 'lucide-react-native/icons/search'
 import X from 'lucide-react-native/icons/x'
@@ -14,12 +15,14 @@ type Props = Omit<InputProps, 'style' | 'value'> & {
   value: string
   /** The keyboard's search key. */
   onSearch: (text: string) => unknown
+  /** Draws a cross behind a typed text. */
+  onClear?: () => unknown
   /** A search in force, shown in the place of the field; a tap on it calls `onClear`. */
   chip?: {text: string; onClear: () => unknown}
 }
 
 /** The search box. It takes the room that its row has left, and can be a page's `title`. */
-export function SearchBar({value, onSearch, chip, placeholder = '请输入品名', ...input}: Props) {
+export function SearchBar({value, onSearch, onClear, chip, placeholder = '请输入品名', ...input}: Props) {
   return (
     <Row gap={6} style={styles.box}>
       <View style={[Helpers.cover, styles.pill]} />
@@ -47,6 +50,11 @@ export function SearchBar({value, onSearch, chip, placeholder = '请输入品名
           />
         </View>
       )}
+      {onClear && value ? (
+        <Tap label="清空" onPress={onClear} style={styles.clear}>
+          <CircleX size={16} color={Colors.gray9} />
+        </Tap>
+      ) : null}
     </Row>
   )
 }
@@ -66,6 +74,7 @@ const styles = StyleSheet.create({
   box: {flexGrow: 1, flexShrink: 1, minWidth: 0, height: Metrics.touch, paddingHorizontal: 12},
   pill: {top: 5, bottom: 5, borderRadius: 17, backgroundColor: Colors.ground},
   input: {fontSize: 14, width: '100%'},
+  clear: {width: Metrics.touch, height: Metrics.touch, marginRight: -12, ...Helpers.center},
   chipTouch: {flexShrink: 1, height: Metrics.touch, justifyContent: 'center'},
   chip: {height: 24, paddingHorizontal: 9, borderRadius: 12, backgroundColor: Colors.gray9},
   filter: {height: Metrics.touch, paddingLeft: 12, paddingRight: 4, gap: 3, flexDirection: 'row', ...Helpers.center},

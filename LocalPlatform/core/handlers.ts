@@ -51,12 +51,13 @@ export function answerOpen<Data, Body>(lines: Lines<Data, Body>, handle: Handler
   register(lines, handle)
 }
 
-/** Answers a members' endpoint and its open twin, which sees everyone as a guest. */
+/** Answers a members' endpoint and its open twin, which sees everyone as a guest unless it `readsToken`. */
 export function answerTwins<Data, Body>(
   forMembers: Endpoint<Data, unknown[], Body>,
   open: AnyEndpoint,
   handle: Handler<NoInfer<Data>, Asked<Body>>,
+  {readsToken = false} = {},
 ) {
   register(forMembers, (asked: Asked<Body>) => handle({...asked, viewer: signedIn(asked, errorCode.askAnonymously)}))
-  register(open, (asked: Asked<Body>) => handle({...asked, viewer: undefined}))
+  register(open, (asked: Asked<Body>) => handle({...asked, viewer: readsToken ? asked.viewer : undefined}))
 }

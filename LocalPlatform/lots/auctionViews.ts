@@ -2,6 +2,7 @@ import {
   type AuctionDetail,
   type AuctionFilter,
   type AuctionListItem,
+  type AuctionRun,
   AuctionStatus,
   MarginWay,
 } from '@/Service/records/auction'
@@ -11,6 +12,7 @@ import {timeLeft} from './auctionCourse'
 import {auctions, isSignedUp, type StoredAuction, signOf} from './auctions'
 import {detailOf, matches, priceFor, seesPrices, summaryOf} from './lot'
 import {subscribes} from './subscriptions'
+import {regionText} from './yards'
 
 const {bidding, paused, notStarted, closing, unsold, dealt} = AuctionStatus
 
@@ -50,6 +52,13 @@ export function auctionRow(auction: StoredAuction, viewer?: Member): AuctionList
   }
 }
 
+export const auctionRun = (auction: StoredAuction): AuctionRun => ({
+  aucType: auction.aucType,
+  regionName: regionText({province: auction.province, city: auction.city}),
+  preCountdownTime: Math.max(0, auction.beginsAt - clock.now()),
+  lastCountdownTime: timeLeft(auction),
+})
+
 /** A result notice has the identifier of its auction. */
 export function auctionDetail(auction: StoredAuction, viewer?: Member): AuctionDetail {
   const {reservePrice, beginsAt, plannedEnd, endsAt, pausedAt, ...detail} = detailOf(auction, viewer)
@@ -57,6 +66,7 @@ export function auctionDetail(auction: StoredAuction, viewer?: Member): AuctionD
   return {
     ...detail,
     ...auctionRow(auction, viewer),
+    ...auctionRun(auction),
     loginEntId: viewer?.entId,
     aucSubscribeFlag: subscribes(viewer, auction.goodsId),
     auctionSignDTO: sign && {
@@ -68,8 +78,6 @@ export function auctionDetail(auction: StoredAuction, viewer?: Member): AuctionD
     trdResultAnnouncementId: auction.status === unsold || auction.status === dealt ? auction.aucId : undefined,
     buyerDepositTypeStr: auction.buyerDepositType === MarginWay.offline ? '线下支付' : '线上支付',
     seasonEnddate: timeText(plannedEnd),
-    preCountdownTime: Math.max(0, beginsAt - clock.now()),
-    lastCountdownTime: timeLeft(auction),
     auctionImgDTOS: auction.pictures,
     auctionVideoDTOList: auction.videos,
     auctionFileDTOS: auction.files,

@@ -62,7 +62,7 @@ const baseOf = ({billId, billNo, status, contract, cancel}: StoredBill) => ({
   cancelStatus: cancel?.status,
 })
 
-const loadOf = (bill: StoredBill) => ({
+export const loadOf = (bill: StoredBill) => ({
   driverCar: bill.driverCar,
   billPlanCount: bill.planCount,
   billCount: bill.shippedCount ?? 0,

@@ -19,19 +19,21 @@ type Props = {
   /** Follows the price after a slash. */
   unit?: string
   sign?: string
+  /** Without added decimals or separators. */
+  unformatted?: boolean
   size?: FontSize
   color?: keyof typeof Colors
 }
 
 /** A price as the platform gave it, hidden or not, without a tap of its own. */
-export function PriceLabel({price, unit, sign = '¥', size = 'title', color = 'red'}: Props) {
+export function PriceLabel({price, unit, sign = '¥', unformatted, size = 'title', color = 'red'}: Props) {
   return (
     <Text size={size} lines={1}>
       <Text size="note" color={color} bold>
         {sign}
       </Text>
       <Text size={size} color={color} bold>
-        {formatNum(price)}
+        {unformatted ? price : formatNum(price)}
       </Text>
       {unit ? <Text size="small" color="gray9">{`/${unit}`}</Text> : null}
     </Text>

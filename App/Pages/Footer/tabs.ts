@@ -17,7 +17,11 @@ export const frameTabs: FrameTab[] = [
     Screen: lazy(async () => ({default: (await import('@/Pages/News/QuotesList')).NewsTab})),
   },
 
-  {title: '今日任务', Icon: CalendarCheck},
+  {
+    title: '今日任务',
+    Icon: CalendarCheck,
+    Screen: lazy(async () => ({default: (await import('@/Pages/TodayTask/TodayTask')).TodayTask})),
+  },
 
   {
     title: '消息',

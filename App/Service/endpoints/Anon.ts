@@ -8,7 +8,9 @@ import type {PasswordRecovery, Registration} from '../records/login'
 import type {EntAndContact, SpotFilter} from '../records/lot'
 import type {PriceQuote, PriceTrend, TrendGoods, VolumeQuote} from '../records/news'
 import type {Purchase, PurchaseRow} from '../records/purchase'
+import type {BizInfoFilter, BizInfoItem} from '../records/search'
 import type {Release, VersionQuery} from '../records/settings'
+import type {Shop, ShopEnterprise, ShopFilter, ShopNotice, ShopRow} from '../records/shop'
 
 /** What is open without a login. */
 export const Anon = {
@@ -28,7 +30,7 @@ export const Anon = {
   ),
   getPurchaseDetailAnon: postBare<Purchase, [purId: Id]>('trade_url_anon', 'purchase/getPurchaseDetail?purId={1}'),
   getRestGdsListAnon: post<GoodsEntry[], [category: {catId: Id}]>('trade_url_anon', 'gds/restGdsList'),
-  selectShopInfoAnon: get('userUrl', 'anon/shop/selectShopInfo?entId={1}'),
+  selectShopInfoAnon: get<Shop, [entId?: Id]>('userUrl', 'anon/shop/selectShopInfo?entId={1}'),
   getEntAndContactAnon: get<EntAndContact, [owner: {entId: Id}]>('userUrl', 'anon/shop/getEntAndContact{?1}'),
   getAuctionCenterList: post<PageResult<AuctionListItem>, [filter: AuctionFilter, paging: Paging]>(
     'trade_url_anon',
@@ -69,7 +71,10 @@ export const Anon = {
   ),
   selectLatestVersion: post<Release, [VersionQuery]>('userUrl', 'anon/user/selectLatestVersion'),
   getBannerList: get('riskUrl', 'anon/ad/data/list/2'),
-  bizInfoAnon: post('trade_url_anon', 'homePage/bizInfo{?2}'),
+  bizInfoAnon: post<PageResult<BizInfoItem>, [filter: BizInfoFilter, query: PageQuery]>(
+    'trade_url_anon',
+    'homePage/bizInfo{?2}',
+  ),
   findTrdAnnByCode: post('trade_url_anon', 'trdAnn/findTrdAnnByCode'),
   findTrdAnnByCodeNoAnon: post<{fileUrl?: string}, [auction: {aucId: Id}]>('tradeUrl', 'trdAnn/findTrdAnnByCode'),
   findTrdAnnByAucId: post<{fileUrl?: string}, [auction: {aucId: Id}]>('trade_url_anon', 'trdAnn/findTrdAnnByAucId'),
@@ -78,9 +83,12 @@ export const Anon = {
   getTrendCatList: post('trade_url_anon', 'baseRule/getTrendCatList'),
   getTrendPriceAppEcharts: post('tradataUrl', 'anon/trdprice/getTrendPriceAppEcharts'),
   getTrendPriceAppEchartsZT: post('tradeUrl', 'anon/v2/baseRule/getTrendPriceAppEcharts'),
-  selectShopInfoList: postSecond('userUrl', 'anon/shop/selectShopInfoList?page={pageNumber}&size={pageSize}'),
-  selectShopEntInfo: get('userUrl', 'anon/shop/selectShopEntInfo?entId={1}'),
-  selectNewAnnc: get('userUrl', 'anon/shop/selectNewAnnc?shopId={1}'),
+  selectShopInfoList: postSecond<PageResult<ShopRow>, [paging: Paging, filter: ShopFilter]>(
+    'userUrl',
+    'anon/shop/selectShopInfoList?page={pageNumber}&size={pageSize}',
+  ),
+  selectShopEntInfo: get<ShopEnterprise, [entId?: Id]>('userUrl', 'anon/shop/selectShopEntInfo?entId={1}'),
+  selectNewAnnc: get<ShopNotice, [shopId?: Id]>('userUrl', 'anon/shop/selectNewAnnc?shopId={1}'),
   register: post<Outcome, [Registration]>('userUrl', 'anon/v2/user/register'),
   sendEmailVerifyCode: post('userUrl', 'anon/user/sendEmailVerifyCode'),
   verifyMessageCode: post('userUrl', 'anon/user/verifyMessageCode'),

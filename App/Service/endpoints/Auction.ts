@@ -5,6 +5,7 @@ import type {BuyerSign, BuyerSignDetail, BuyerSignQuery, SignStatusCount} from '
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
 import type {UploadTarget} from '../records/files'
 import type {EntAndContact} from '../records/lot'
+import type {TodayAuctions, TodaySettItem} from '../records/today'
 
 /** Auctions: lots, sign-ups, bids and offers. */
 export const Auction = {
@@ -62,11 +63,14 @@ export const Auction = {
     'trdAnn/getTrdAnnOuIdsPage?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
   ),
   qaList: post('riskUrl', 'anon/cms/qa/listAll'),
-  getTodayBuyer: post('tradeUrl', 'aucBuyer/getTodayAuction'),
+  getTodayBuyer: post<TodayAuctions, [day: {aucDay: string}]>('tradeUrl', 'aucBuyer/getTodayAuction'),
   getEntAndContact: get<EntAndContact, [owner: {entId: Id}]>('userUrl', 'anon/shop/getEntAndContact?entId={entId}'),
-  getTodaySaler: post('tradeUrl', 'aucSeller/getTodayAuction'),
+  getTodaySaler: post<TodayAuctions, [day: {aucDay: string}]>('tradeUrl', 'aucSeller/getTodayAuction'),
   getOtherAuction: post('tradeUrl', 'aucBuyer/getOtherAuction?page=1&size=100'),
-  getAppletsTodaySettList: post('tradeUrl', 'settle/v2/applets/getAppletsTodaySettList'),
+  getAppletsTodaySettList: post<TodaySettItem[], [side: {directionType: string}]>(
+    'tradeUrl',
+    'settle/v2/applets/getAppletsTodaySettList',
+  ),
   getRestBiddSess: post('tradeUrl', 'rest/baseRule/getRestBiddSess'),
   getAuctionStatusCount: post('tradeUrl', 'aucSeller/getAuctionStatusCount'),
   reviewReject: postSecond('tradeUrl', 'aucSeller/reviewReject/{1}/驳回'),

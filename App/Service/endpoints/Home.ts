@@ -1,9 +1,14 @@
 import {post, postBare} from '../endpoint'
+import type {PageQuery, PageResult} from '../records/common'
 import type {InlineUpload, Uploaded} from '../records/files'
+import type {BizInfoFilter, BizInfoItem} from '../records/search'
 
 /** The home page and today's tasks. */
 export const Home = {
-  bizInfo: post('tradeUrl', 'v2/homePage/bizInfo{?2}'),
+  bizInfo: post<PageResult<BizInfoItem>, [filter: BizInfoFilter, query: PageQuery]>(
+    'tradeUrl',
+    'v2/homePage/bizInfo{?2}',
+  ),
   weChatupload: post<Uploaded, [picture: InlineUpload]>('thirdUrl', 'oss/json/upload'),
   getEntTrdStatistics: postBare('tradeUrl', 'trdUserCenter/entTrdStatistics'),
   getUserBizCount: postBare('tradeUrl', 'trdUserCenter/userBizCount'),

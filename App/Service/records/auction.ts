@@ -25,6 +25,11 @@ export type AuctionListItem = LotSummary & {
   finishTime: string
 }
 
+/** What today's tasks and the search tell of an auction beyond a list's row. */
+export type AuctionRun = Pick<AuctionDetail, 'aucType' | 'preCountdownTime' | 'lastCountdownTime'> & {
+  regionName: string
+}
+
 export type AuctionFilter = {
   assetAucStatus?: Id
   /** One status, or several joined by commas. */

@@ -1,0 +1,65 @@
+import {useEffect, useState} from 'react'
+import {LotCard} from '@/Components/Lot/LotCard'
+import {Page} from '@/Kit/Page'
+import {PagedList} from '@/Kit/PagedList'
+import {Tabs} from '@/Kit/Tabs'
+import {Api} from '@/Service/Api'
+import {byToken} from '@/Service/byToken'
+import {AuctionStatus} from '@/Service/records/auction'
+import {Channel} from '@/Service/records/lot'
+import {showToast} from '@/Utils/feedback'
+import {useFocused} from '@/Utils/focus'
+import {navigator, useParams} from '@/Utils/navigator'
+import {useLoad} from '@/Utils/useLoad'
+import {usePagedList} from '@/Utils/usePagedList'
+import {CompanyProfile} from './CompanyProfile'
+import {ShopHeader} from './ShopHeader'
+
+const {notStarted, bidding, unsold, dealt} = AuctionStatus
+const shownStatuses = [notStarted, bidding, unsold, dealt].join()
+
+export function EnterpriseDetail() {
+  const entId = useParams<'EnterpriseDetail'>().item?.entId
+  const [tab, setTab] = useState(0)
+  const focused = useFocused()
+  // Without an enterprise the lists would hold everyone's lots.
+  const ofShop = {key: entId, enabled: Boolean(entId)}
+
+  const company = useLoad({...ofShop, on: 'mount', load: () => Api.Anon.selectShopEntInfo(entId)}).data
+  const shop = useLoad({...ofShop, on: 'mount', load: () => Api.Anon.selectShopInfoAnon(entId)}).data
+  const listings = usePagedList({
+    ...ofShop,
+    onFocus: 'stay',
+    load: (page, size) =>
+      byToken(Api.GoodsInStock.getGoodsInstCenterList, Api.Anon.getGoodsInstCenterListAnon)(
+        {page, size, sort: ['status', 'onShelfTime,desc']},
+        {entId, marketInstStatus: Channel.mall},
+      ),
+  })
+  const auctions = usePagedList({
+    ...ofShop,
+    onFocus: 'stay',
+    load: (pageNumber, pageSize) =>
+      byToken(Api.Auction.getAuctionMobileList, Api.Anon.getAuctionCenterList)(
+        {status: shownStatuses, entId, marketAucStatus: Channel.mall},
+        {pageNumber, pageSize},
+      ),
+  })
+
+  const hasNoShop = shop !== undefined && !shop.entShopId && !shop.createName
+  useEffect(() => {
+    if (!hasNoShop || !focused) return
+    showToast('该企业暂未开通店铺')
+    navigator.goBack()
+  }, [hasNoShop, focused])
+
+  return (
+    <Page title="店铺详情">
+      <ShopHeader company={company} />
+      <Tabs tabs={['现货商品', '秒杀产品', '公司介绍']} tab={tab} onTab={setTab} />
+      {tab === 0 && <PagedList list={listings} silentEnd card={lot => <LotCard kind="listing" lot={lot} />} />}
+      {tab === 1 && <PagedList list={auctions} silentEnd card={lot => <LotCard kind="auction" lot={lot} />} />}
+      {tab === 2 && <CompanyProfile company={company} mainGoods={shop?.mainGoods} />}
+    </Page>
+  )
+}

@@ -1,0 +1,76 @@
+import Trash from 'lucide-react-native/icons/trash'
+import {type ReactNode, useState} from 'react'
+import {Keyboard, StyleSheet, View} from 'react-native'
+import {IconButton, TextButton} from '@/Kit/Button'
+import {Row} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {TitleComp} from '@/Kit/TitleComp'
+import {Api} from '@/Service/Api'
+import {type Tone, tones} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {useLoad} from '@/Utils/useLoad'
+import {SearchBox} from './SearchBox'
+import {useRecentSearches} from './useRecentSearches'
+
+function showResults(gdsName: string) {
+  Keyboard.dismiss()
+  navigator.navigate('Result', {item: {gdsName}})
+}
+
+export function Search() {
+  const [text, setText] = useState('')
+  const recent = useRecentSearches()
+  const hot = useLoad({load: () => Api.Search.listAll(), on: 'mount', quiet: true})
+
+  async function search() {
+    if (!text) return showToast('请输入搜索内容')
+    await recent.add(text)
+    showResults(text)
+  }
+
+  return (
+    <Page
+      white
+      scroll
+      title={<SearchBox value={text} onChangeText={setText} onClear={() => setText('')} onSearch={search} />}
+      right={<TextButton text="搜索" onPress={search} />}>
+      <Suggestions
+        title="最近搜索"
+        texts={recent.texts}
+        tone="gray"
+        right={<IconButton icon={Trash} size={18} color="gray9" label="清空最近搜索" onPress={recent.clear} />}
+      />
+      <Suggestions title="热门搜索" texts={hot.data?.map(category => category.catName) ?? []} tone="blue" />
+    </Page>
+  )
+}
+
+function Suggestions({title, texts, tone, right}: {title: string; texts: string[]; tone: Tone; right?: ReactNode}) {
+  return (
+    <View>
+      <View style={styles.title}>
+        <TitleComp text={title} right={right} />
+      </View>
+      <Row wrap gap={0} style={styles.chips}>
+        {texts.map((text, index) => (
+          <Tap key={index} onPress={() => showResults(text)} style={styles.touch}>
+            <Text size="note" align="center" lines={1} style={[styles.chip, tones[tone]]}>
+              {text}
+            </Text>
+          </Tap>
+        ))}
+      </Row>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {height: Metrics.touch, justifyContent: 'center'},
+  chips: {columnGap: 10},
+  touch: {minWidth: Metrics.touch, maxWidth: '100%', height: Metrics.touch, justifyContent: 'center'},
+  chip: {paddingVertical: 7, paddingHorizontal: 14, borderRadius: 16, overflow: 'hidden'},
+})

@@ -1,0 +1,105 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import {StyleSheet} from 'react-native'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {Picture} from '@/Kit/Picture'
+import {ProgressBar} from '@/Kit/ProgressBar'
+import {Badge, Tag} from '@/Kit/Tag'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {billObjection} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import {deliveryDirection, type TodayBill, type TodaySettItem} from '@/Service/records/today'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {navigator} from '@/Utils/navigator'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {DayList} from './DayList'
+import {contractRoute, planTag} from './rules'
+
+export function TodayDelivery({side}: {side: Side}) {
+  const route = contractRoute(side, useCan())
+  const deliveries = useLoad({
+    key: side,
+    load: () => Api.Auction.getAppletsTodaySettList({directionType: deliveryDirection[side]}),
+  })
+  return (
+    <DayList
+      loaded={deliveries}
+      rows={deliveries.data ?? []}
+      card={item => <DeliveryCard item={item} onOpen={() => route && navigator.navigate(route, {conId: item.conId})} />}
+    />
+  )
+}
+
+function DeliveryCard({item, onOpen}: {item: TodaySettItem; onOpen: () => unknown}) {
+  const bills = item.billResDTOList ?? []
+  const delivered = Number(item.currentCount) || 0
+  const agreed = Number(item.contCount) || 0
+  const unit = item.unitName ?? ''
+  return (
+    <Card>
+      <Tap role="link" onPress={onOpen} style={styles.head}>
+        <Picture url={item.imgUrl} size={72} />
+        <Column fill gap={5}>
+          <Row gap={2}>
+            <Text size="large" color="word" bold fill lines={1}>
+              {item.goodsName}
+            </Text>
+            <Badge count={bills.length} />
+            <ChevronRight size={16} color={Colors.gray9} />
+          </Row>
+          <Text size="small" color="gray9" lines={1}>{`合同编号:${item.conNo}`}</Text>
+          <Tag {...planTag(item.confirmStatus)} />
+        </Column>
+      </Tap>
+      <Row spread>
+        <Text size="note" color="gray6">
+          交收进度
+        </Text>
+        <Text size="note" color="gray9">
+          <Text color="mainTone" bold>{`${delivered}/`}</Text>
+          {` ${agreed} ${unit}`}
+        </Text>
+      </Row>
+      <ProgressBar percent={agreed && delivered / agreed} />
+      {bills.length > 0 && (
+        <Text role="heading" color="word" bold style={styles.billsTitle}>
+          <Text color="red" bold>
+            今日
+          </Text>
+          提单
+        </Text>
+      )}
+      {bills.map((bill, index) => (
+        <BillBlock key={index} bill={bill} unit={unit} />
+      ))}
+    </Card>
+  )
+}
+
+function BillBlock({bill, unit}: {bill: TodayBill; unit: string}) {
+  return (
+    <Column gap={2} style={styles.bill}>
+      <Row gap={6}>
+        <Text color="word" bold lines={1}>
+          {bill.driverCar}
+        </Text>
+        {String(bill.billObjectionType) === billObjection.open && <Tag text="验货异议" />}
+        <Text size="note" color="amber" align="right" fill lines={1}>
+          {bill.billTypeStr}
+        </Text>
+      </Row>
+      <Text size="small" color="gray6">
+        {`计划交收${bill.billPlanCount}${unit}，实际交收${bill.billCount ?? 0}${unit}`}
+      </Text>
+    </Column>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: {flexDirection: 'row', gap: Metrics.gap},
+  billsTitle: {marginTop: 4},
+  bill: {paddingVertical: 8, paddingHorizontal: 10, borderRadius: 8, borderWidth: 1, borderColor: Colors.paleGold},
+})

@@ -1,0 +1,40 @@
+import type {Side} from '@/Service/records/common'
+import {planStatus} from '@/Service/records/settlePlan'
+import type {TodayAuctions} from '@/Service/records/today'
+import type {UserInfo} from '@/Service/records/user'
+import type {Tone} from '@/Theme/Colors'
+import type {Can} from '@/Utils/signedIn'
+
+type Account = Pick<UserInfo, 'usrRoleType' | 'auditorChildAccountFlag'> | null
+
+const isSubAccount = (user: Account) => user !== null && user.usrRoleType !== 1
+
+export const sidesOf = (user: Account): Side[] => (isSubAccount(user) ? ['sale'] : ['buy', 'sale'])
+
+/** Sub-accounts and auditors begin every visit on the seller's side; the others where they left off. */
+export const sideOnVisit = (user: Account, last: Side): Side =>
+  isSubAccount(user) || user?.auditorChildAccountFlag === 1 ? 'sale' : last
+
+/** The right of either side shows a list for both. */
+const eitherSide = (code: string) => (can: Can) => can(`buy:${code}`) || can(`sale:${code}`)
+
+export const seesAuctions = eitherSide('myAssetAuction:getTodayAuction')
+export const seesDeliveries = eitherSide('contractManager:getAppletsV2TodaySettList')
+
+export const joinGroups = (groups: TodayAuctions) => Object.values(groups).flatMap(group => group ?? [])
+
+export function contractRoute(side: Side, can: Can) {
+  if (side === 'sale' && can('sale:contractManager:getConDetailById')) return 'SaleContractDetail'
+  return can('buy:contractManager:getBuyV2ConDetail') ? 'BuyContractDetail' : undefined
+}
+
+export function planTag(confirmStatus?: number): {text: string; tone: Tone} {
+  switch (Number(confirmStatus)) {
+    case planStatus.awaitingSeller:
+      return {text: '待确认卖家确认', tone: 'orange'}
+    case planStatus.awaitingBuyer:
+      return {text: '待买家确认', tone: 'orange'}
+    default:
+      return {text: '确认完成', tone: 'green'}
+  }
+}

@@ -1,0 +1,75 @@
+// The search over lots of all three kinds.
+import {Anon} from '@/Service/endpoints/Anon'
+import {Home} from '@/Service/endpoints/Home'
+import {Search} from '@/Service/endpoints/Search'
+import {AuctionStatus} from '@/Service/records/auction'
+import {type BizInfoItem, BizType} from '@/Service/records/search'
+import {answerOpen, answerTwins} from '../core/handlers'
+import {pageOf} from '../core/paging'
+import type {StoredAuction} from '../lots/auctions'
+import {auctionRow, auctionRun, findAuctions} from '../lots/auctionViews'
+import {catalogue} from '../lots/catalogue'
+import {listingRow, listingsOnSale, type StoredListing} from '../lots/listings'
+import {matches} from '../lots/lot'
+import {purchaseRow, purchasesInHall, type StoredPurchase} from '../lots/purchases'
+import type {Member} from '../members/members'
+
+function listingItem(lot: StoredListing, viewer?: Member): BizInfoItem {
+  const {instId: bizId, instPrice: price, ...row} = listingRow(lot, viewer)
+  return {...row, bizType: BizType.listing, bizId, price, catName: lot.catName, count: lot.instCount}
+}
+
+function auctionItem(lot: StoredAuction, viewer?: Member): BizInfoItem {
+  const {aucId: bizId, unitPrice: price, ...row} = auctionRow(lot, viewer)
+  return {
+    ...row,
+    ...auctionRun(lot),
+    bizType: BizType.auction,
+    bizId,
+    price,
+    catName: lot.catName,
+    count: lot.aucTurnover,
+  }
+}
+
+function purchaseItem(lot: StoredPurchase, viewer?: Member): BizInfoItem {
+  const {purId: bizId, instPrice: price, ...row} = purchaseRow(lot, viewer)
+  return {...row, bizType: BizType.purchase, bizId, price, catName: lot.catName, count: lot.instCount}
+}
+
+/** The lists take turns, so that a short page shows some of each. */
+const mixed = (...lists: BizInfoItem[][]) =>
+  lists
+    .flatMap(list => [...list.entries()])
+    .sort(([a], [b]) => a - b)
+    .map(([, item]) => item)
+
+function search(mixStr: string, viewer?: Member) {
+  const listings = listingsOnSale().filter(lot => matches(lot, lot.instCode, {mixStr}))
+  const purchases = purchasesInHall().filter(lot => matches(lot, lot.purCode, {mixStr}))
+  return mixed(
+    findAuctions({mixStr}).map(lot => auctionItem(lot, viewer)),
+    listings.map(lot => listingItem(lot, viewer)),
+    purchases.map(lot => purchaseItem(lot, viewer)),
+  )
+}
+
+function goodsForSale(viewer?: Member) {
+  const listings = listingsOnSale().filter(lot => lot.leftCount > 0)
+  const auctions = findAuctions({status: `${AuctionStatus.bidding},${AuctionStatus.notStarted}`})
+  return mixed(
+    listings.map(lot => listingItem(lot, viewer)),
+    auctions.map(lot => auctionItem(lot, viewer)),
+  )
+}
+
+// `Search.bizInfo` has the open twin's address, and members search there too.
+answerTwins(
+  Home.bizInfo,
+  Anon.bizInfoAnon,
+  ({body: {mixStr}, query, viewer}) =>
+    pageOf(mixStr === undefined ? goodsForSale(viewer) : search(mixStr, viewer), query),
+  {readsToken: true},
+)
+
+answerOpen(Search.listAll, () => [...new Set(catalogue.map(goods => goods.catName))].map(catName => ({catName})))
