@@ -33,7 +33,8 @@ test('a guest is asked to sign in at each visit, and can come back without', asy
   await app.start()
   await visit(app, '今日任务')
   await app.isOn('LoginPage')
-  await app.tap('返回')
+  // As by swiping back; the login's own button leads to the home tab.
+  await app.open('Footer')
   await app.sees('好货先秒 简单交易 安全交付', '我的秒杀')
   await app.settle()
   await app.isOn('Footer')

@@ -2,7 +2,6 @@ import Trash from 'lucide-react-native/icons/trash'
 import {type ReactNode, useState} from 'react'
 import {Keyboard, StyleSheet, View} from 'react-native'
 import {IconButton, TextButton} from '@/Kit/Button'
-import {Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -55,7 +54,7 @@ function Suggestions({title, texts, tone, right}: {title: string; texts: string[
       <View style={styles.title}>
         <TitleComp text={title} right={right} />
       </View>
-      <Row wrap gap={0} style={styles.chips}>
+      <View style={styles.chips}>
         {texts.map((text, index) => (
           <Tap key={index} onPress={() => showResults(text)} style={styles.touch}>
             <Text size="note" align="center" lines={1} style={[styles.chip, tones[tone]]}>
@@ -63,14 +62,14 @@ function Suggestions({title, texts, tone, right}: {title: string; texts: string[
             </Text>
           </Tap>
         ))}
-      </Row>
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   title: {height: Metrics.touch, justifyContent: 'center'},
-  chips: {columnGap: 10},
+  chips: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 10},
   touch: {minWidth: Metrics.touch, maxWidth: '100%', height: Metrics.touch, justifyContent: 'center'},
   chip: {paddingVertical: 7, paddingHorizontal: 14, borderRadius: 16, overflow: 'hidden'},
 })
