@@ -39,6 +39,15 @@ export const routes = {
   EnterpriseList: screen(() => import('@/Pages/Enterprise/EnterpriseList')),
   EnterpriseDetail: screen<{item: {entId: Id}}>(() => import('@/Pages/Enterprise/EnterpriseDetail')),
   // Personal centre and settings
+  Set: screen(() => import('@/Pages/Settings/Settings')),
+  Edition: screen(() => import('@/Pages/Settings/Edition')),
+  FeedBack: screen(() => import('@/Pages/Settings/FeedBack')),
+  CancelAccount: screen(() => import('@/Pages/Settings/CancelAccount')),
+  PrivacyPolicy: screen<{title?: string; PrivacyUrl: string}>(() => import('@/Pages/Settings/PrivacyPolicy')),
+  Ostrel: screen(() => import('@/Pages/Settings/Ostrel')),
+  AboutUs: screen(() => import('@/Pages/Settings/AboutUs')),
+  MerchantSettled: screen(() => import('@/Pages/Settings/MerchantSettled')),
+  BusinessSystem: screen(() => import('@/Pages/Settings/BusinessSystem')),
   // Auctions
   /** `souce` is "pay" on the return from a sign-up. */
   AuctionCenterDetails: screen<{id: Id; souce?: string}>(

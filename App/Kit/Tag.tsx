@@ -13,12 +13,12 @@ export function Tag({text, tone = 'blue'}: {text: string; tone?: Tone}) {
   )
 }
 
-/** A count in red; nothing for 0. */
-export function Badge({count}: {count?: number}) {
+/** A count in red; nothing for 0, and `many` from 100 on. */
+export function Badge({count, many = '99+'}: {count?: number; many?: string}) {
   if (!count) return null
   return (
     <Text size="tiny" color="white" align="center" bold style={styles.badge}>
-      {count > 99 ? '99+' : count}
+      {count > 99 ? many : count}
     </Text>
   )
 }

@@ -9,8 +9,9 @@ export type Member = UserInfo & {
   about: string
   password: string
   payPassword: string
-  /** Permission codes; a main account has them all. */
+  /** Permission codes; a main account has them all, but for those `withheld`. */
   rights: 'all' | string[]
+  withheld: string[]
 }
 
 export const members = table<Member>()
@@ -29,13 +30,14 @@ export const enterprise = (entId: number) =>
     '会员不存在',
   )
 
-export function userInfoOf({about, password, payPassword, rights, ...user}: Member): UserInfo {
+export function userInfoOf({about, password, payPassword, rights, withheld, ...user}: Member): UserInfo {
   return user
 }
 
 export const isPremium = (viewer?: Member) => viewer?.memberType === 1
 
-export const hasRight = ({rights}: Member, code: string) => rights === 'all' || rights.includes(code)
+export const hasRight = ({rights, withheld}: Member, code: string) =>
+  rights === 'all' ? !withheld.includes(code) : rights.includes(code)
 
 export function checkPayPassword(member: Member, typed: string | undefined) {
   if (typed !== member.payPassword) refuse('支付密码错误', {errorCode: 160001})

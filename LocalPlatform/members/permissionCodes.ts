@@ -8,7 +8,7 @@ export const menuCodes = [
   'member:certInfo', 'member:certMag', 'member:companyAuthorizeManage', 'member:conMag', 'member:infoAll',
   'member:myDM', 'member:tradeConfirmPerson', 'sale:assectContractManage', 'sale:commList', 'sale:contractManager',
   'sale:dissentManager', 'sale:listManager', 'sale:offerAuction', 'sale:offerAuctionManager', 'sale:orderManager',
-  'sale:violation', 'totalManage:feeSettlement',
+  'sale:violation', 'smsManage:notify', 'totalManage:feeSettlement',
 ]
 
 /** Special buttons. */
@@ -138,5 +138,6 @@ export const interfaceCodes = [
   'sale:orderManager:cancelTrdOrder', 'sale:orderManager:czcbPayComf', 'sale:orderManager:getTrdOrderDetail',
   'sale:orderManager:orderConfirmPay', 'sale:orderManager:payTrdOrder', 'sale:violation:cancelRenege',
   'sale:violation:paymentBreachBond', 'sale:violation:sellConfirm', 'sale:violation:sellDetail',
-  'sale:web:purchaseFixedTrdOrder', 'sale:web:purchaseSaveTrdOrder', 'stamp:authentication:addEsignInfo',
+  'sale:web:purchaseFixedTrdOrder', 'sale:web:purchaseSaveTrdOrder', 'smsManage:notify:edit',
+  'stamp:authentication:addEsignInfo',
 ]

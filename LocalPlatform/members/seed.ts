@@ -1,4 +1,5 @@
 import {publicAddresses} from '../core/addressBook'
+import {clock, day, dayText} from '../core/clock'
 import {type Member, members} from './members'
 
 /** The `entId` of each seeded enterprise. */
@@ -15,6 +16,10 @@ export function addMember(given: Given) {
     password: 'Duou2026',
     payPassword: '135790',
     rights: 'all',
+    // An enterprise that has these menus leaves publishing to its sub-accounts.
+    withheld: ['childAccount:tradeChildAccount', 'childAccount:traderMag'],
+    memberExpireTime: given.memberType === 2 ? undefined : dayText(clock.now() + 300 * day),
+    payCenterComNo: `PC${given.entId ?? given.userId}`,
     usrRoleType: 1,
     tradeChildAccountFlag: 2,
     auditorChildAccountFlag: 2,
@@ -61,7 +66,7 @@ export const justRegistered = {
 
 // biome-ignore format: one member a line
 const seeded: Given[] = [
-  {userId: ent.buyer, username: 'buyer', entName: '唐山恒泰钢铁有限公司', phone: '13800000001', about: 'premium buyer'},
+  {userId: ent.buyer, username: 'buyer', entName: '唐山恒泰钢铁有限公司', phone: '13800000001', about: 'premium buyer', withheld: []},
   {userId: ent.seller, username: 'seller', entName: '天津海河再生资源有限公司', phone: '13800000002', about: 'premium seller', traderManagement: 1},
   {userId: ent.ordinary, username: 'ordinary', entName: '沧州永顺物资回收有限公司', phone: '13800000003', about: 'ordinary member', memberType: 2},
   {userId: 1004, entId: ent.buyer, username: 'trader', entName: '唐山恒泰钢铁有限公司', phone: '13800000004', about: "the buyer's sub-account, may only look",

@@ -65,7 +65,7 @@ export function makeContract(order: StoredOrder) {
   return contract
 }
 
-const isRunning = ({status}: StoredContract) =>
+export const isRunning = ({status}: StoredContract) =>
   status === contractStatus.toStart || status === contractStatus.delivering
 
 /** Running and not frozen. */

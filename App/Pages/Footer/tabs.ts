@@ -29,5 +29,5 @@ export const frameTabs: FrameTab[] = [
     Screen: lazy(async () => ({default: (await import('@/Pages/Messages/MessageList')).MessagesTab})),
   },
 
-  {title: '我的', Icon: UserRound},
+  {title: '我的', Icon: UserRound, Screen: lazy(async () => ({default: (await import('@/Pages/Mine/Mine')).Mine}))},
 ]

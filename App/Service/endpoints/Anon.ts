@@ -9,8 +9,8 @@ import type {EntAndContact, SpotFilter} from '../records/lot'
 import type {PriceQuote, PriceTrend, TrendGoods, VolumeQuote} from '../records/news'
 import type {Purchase, PurchaseRow} from '../records/purchase'
 import type {BizInfoFilter, BizInfoItem} from '../records/search'
-import type {Release, VersionQuery} from '../records/settings'
 import type {Shop, ShopEnterprise, ShopFilter, ShopNotice, ShopRow} from '../records/shop'
+import type {Feedback, Release, VersionQuery} from '../records/settings'
 
 /** What is open without a login. */
 export const Anon = {
@@ -42,7 +42,7 @@ export const Anon = {
   ),
   selectShopInfo: get('userUrl', 'anon/shop/selectShopInfo{?1}'),
   checkNameRepeat: post<Outcome, [{userName?: string; entName?: string}]>('userUrl', 'anon/user/checkNameRepeat'),
-  feedbackSave: post('riskUrl', 'feedback/save'),
+  feedbackSave: post<Outcome, [Feedback]>('riskUrl', 'feedback/save'),
   findPasswordByPhone: post<Outcome, [PasswordRecovery]>('userUrl', 'anon/user/findPasswordByPhone'),
   getUserDetailByUserName: post<{entId: number; phone: string}, [{username: string}]>(
     'userUrl',

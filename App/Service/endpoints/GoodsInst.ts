@@ -8,7 +8,7 @@ export const GoodsInst = {
   findUserCategoryList: post('tradeUrl', 'gdsMngUserPro/findUserCategoryList'),
   findUserCategoryListForAss: post('tradeUrl', 'gdsMngUserPro/findUserCategoryListByListingForAss'),
   findUserCategoryListByListing: post('tradeUrl', 'gdsMngUserPro/findUserCategoryListByListing'),
-  checkSuperMarketPrdCategory: post('tradeUrl', 'gdsMngUserPro/checkSuperMarketPrdCategory'),
+  checkSuperMarketPrdCategory: post<Outcome, []>('tradeUrl', 'gdsMngUserPro/checkSuperMarketPrdCategory'),
   restGetGdsById: post('tradeUrl', 'gdsMngProduct/restGetGdsById'),
   saveGoodsInstBase: post('tradeUrl', 'goodsInst/saveGoodsInstBase'),
   getGoodsInstBase: postBare('tradeUrl', 'goodsInst/getGoodsInstBase/{1}'),

@@ -1,5 +1,6 @@
 import {post, postBare} from '../endpoint'
 import type {PageQuery, PageResult} from '../records/common'
+import type {BizCounts, TradeStatistics} from '../records/centre'
 import type {InlineUpload, Uploaded} from '../records/files'
 import type {BizInfoFilter, BizInfoItem} from '../records/search'
 
@@ -10,8 +11,8 @@ export const Home = {
     'v2/homePage/bizInfo{?2}',
   ),
   weChatupload: post<Uploaded, [picture: InlineUpload]>('thirdUrl', 'oss/json/upload'),
-  getEntTrdStatistics: postBare('tradeUrl', 'trdUserCenter/entTrdStatistics'),
-  getUserBizCount: postBare('tradeUrl', 'trdUserCenter/userBizCount'),
+  getEntTrdStatistics: postBare<TradeStatistics, []>('tradeUrl', 'trdUserCenter/entTrdStatistics'),
+  getUserBizCount: postBare<BizCounts, []>('tradeUrl', 'trdUserCenter/userBizCount'),
   checkMarketEntryAgreementUpdateNotify: postBare('userUrl', 'entInfo/checkMarketEntryAgreementUpdateNotify'),
   updateMarketEntryAgreementUpdateNotify: postBare('userUrl', 'entInfo/updateMarketEntryAgreementUpdateNotify'),
   feedbackUpload: post<Uploaded, [form: FormData]>('riskUrl', 'oss/upload'),

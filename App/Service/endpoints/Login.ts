@@ -31,7 +31,7 @@ export const Login = {
   getSeniorMemberRemind: post<PremiumReminder, []>('userUrl', 'memberAuth/getSeniorMemberRemind'),
   editRepeatRemind: post('userUrl', 'memberAuth/editRepeatRemind'),
   closeUser: postBare('userUrl', 'closeUser/apply'),
-  closeUserStatus: postBare('userUrl', 'closeUser/queryApplyStatus'),
+  closeUserStatus: postBare<Outcome, []>('userUrl', 'closeUser/queryApplyStatus'),
   smsCodeLogin: post<SmsLoginAnswer, [SmsLogin]>('userUrl', 'smsCodeLogin'),
   smsCodeAccountLogin: post<LoginInfo, [AccountLogin]>('userUrl', 'smsCodeAccountLogin'),
   scannedLoginQRCode: post<ScanLoginAnswer, [{loginSource: number; checkToken: string}]>(

@@ -1,6 +1,8 @@
 import {get, post, postBare} from '../endpoint'
+import type {ReminderType} from '../records/centre'
 import type {Outcome} from '../records/common'
 import type {BusinessSms} from '../records/confirmations'
+import type {UserCancelApply} from '../records/settings'
 
 /** Member information, certification and signed applications. */
 export const MemberInfo = {
@@ -21,7 +23,10 @@ export const MemberInfo = {
   getMainAndTradeChildAccountBankInfo: post('userUrl', 'entInfo/getMainAndTradeChildAccountBankInfo'),
   applyMarket: post('userUrl', 'applyMarket/query'),
   modifyEntNameNoCheck: post('userUrl', 'v2/nameAudit/modifyEntNameNoCheck'),
-  queryQualificationInfo: post('userUrl', 'qualification/queryQualificationInfo'),
+  queryQualificationInfo: post<{updateFlag?: number}, [{entId: number}]>(
+    'userUrl',
+    'qualification/queryQualificationInfo',
+  ),
   createAddressModifyApply: post('userUrl', 'qualification/createAddressModifyApply'),
   subQualificationRemoveApply: post('userUrl', 'qualification/subQualificationRemoveApply'),
   queryFeedbackNotifyFlag: post('userUrl', 'operate/queryFeedbackNotifyFlag'),
@@ -33,7 +38,7 @@ export const MemberInfo = {
   queryOperatorList: post('userUrl', 'qualificationRemove/queryOperatorList'),
   saveFront: post('userUrl', 'qualificationRemove/saveFront'),
   commitMidCreateRemove: post('userUrl', 'qualificationRemove/commitMidCreateRemove'),
-  checkLimitStatus: post('userUrl', 'qualificationRemove/checkLimitStatus'),
+  checkLimitStatus: post<Outcome, [{entId: number}]>('userUrl', 'qualificationRemove/checkLimitStatus'),
   getAuthorizeListByEntId: post('userUrl', 'applyAuthorize/getAuthorizeListByEntId'),
   getAuthorizeDetailList: post('userUrl', 'applyAuthorize/getAuthorizeDetailList'),
   addAuthorize: post('userUrl', 'applyAuthorize/addAuthorize'),
@@ -56,15 +61,15 @@ export const MemberInfo = {
   readEntApplyRole: postBare('userUrl', 'applyRole/readEntApplyRole/{1}'),
   findUserNoCategoryList: post('userUrl', 'applyRole/findUserNoCategoryList'),
   updateApplyDocument: post('userUrl', 'applyAuthorize/updateApplyDocument'),
-  editNotifyFlag: post('userUrl', 'operate/editNotifyFlag'),
+  editNotifyFlag: post<Outcome, [{bizType: ReminderType}]>('userUrl', 'operate/editNotifyFlag'),
   updateContractAndEmail: post('userUrl', 'entInfo/updateContractAndEmail'),
   getRestAccountPage: post('tradeUrl', 'settle/bill/account/getRestAccountPage{?2}'),
   getRestAccountById: post('tradeUrl', 'settle/bill/account/getRestAccountById'),
   createAccountFaceInfo: post('tradeUrl', 'settle/bill/account/createAccountFaceInfo'),
   getRestAccountPayInfo: post('tradeUrl', 'settle/bill/account/getRestAccountPayInfo'),
-  cancelAccount: post('userUrl', 'userCancel/save'),
-  queryApplyInfo: post('userUrl', 'userCancel/queryApplyInfo'),
-  deleteCancelApply: post('userUrl', 'userCancel/deleteCancelApply'),
+  cancelAccount: post<Outcome, []>('userUrl', 'userCancel/save'),
+  queryApplyInfo: post<UserCancelApply, []>('userUrl', 'userCancel/queryApplyInfo'),
+  deleteCancelApply: post<Outcome, []>('userUrl', 'userCancel/deleteCancelApply'),
   checkRemoveBankSign: post('userUrl', 'qualificationRemove/checkRemoveBankSign'),
   getUserBankUrl: get('userUrl', 'finance/getUserBankUrl'),
   getBusinessSmsVerifyInfo: postBare<{phone: string}, []>('userUrl', 'message/getBusinessSmsVerifyInfo'),

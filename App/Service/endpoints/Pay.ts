@@ -47,7 +47,10 @@ export const Pay = {
   queryApprovalRecord: post<{status?: number}, [{entId?: number}]>('riskUrl', 'pay/queryApprovalRecord'),
   paymentPoundFee: post<PayInfo, [bill: {billId?: Id}]>('tradeUrl', 'settle/v2/applets/paymentPoundFee'),
   listFor: post('userUrl', 'trader/listFor'),
-  getProjectName: post('userUrl', 'project/getProjectName{?2}'),
+  getProjectName: post<{projectName: string}, [body: {username: string}, query: {username: string}]>(
+    'userUrl',
+    'project/getProjectName{?2}',
+  ),
   findTraderInfo: post('payUrl', 'payComp/findTraderInfo'),
   selectOutAmount: post('payUrl', 'payComp/selectOutAmount/{2}'),
   paymentBreachBond: post<PayInfo, [objection: {disManNo?: string}]>('tradeUrl', 'breach/paymentBreachBond'),

@@ -13,3 +13,18 @@ export type Release = {
   /** Of the Android package. */
   downloadUrl?: string
 }
+
+export const CancelStatus = {none: 0, inReview: 1, approved: 2, rejected: 3, withdrawn: 4} as const
+
+/** A member's application to cancel the account; `checkDes` is the reviewer's opinion. */
+export type UserCancelApply = {status?: number | string; checkDes?: string}
+
+export type Feedback = {
+  /** 1 experience, 2 business, 3 suggestion. */
+  feedbackType: number
+  feedbackContent: string
+  phone: string
+  picBucket: string
+  /** Empty without a picture. */
+  picObject: string
+}

@@ -1,0 +1,41 @@
+import {h5Address} from '@/Components/Web/h5Address'
+import {confirm} from '@/Kit/dialogs'
+import type {UserInfo} from '@/Service/records/user'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import type {Errand, Target, Viewer} from './entries'
+import {wizards} from './markets'
+import {publish} from './publish'
+import {certification} from './standing'
+
+const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
+  publishListing: () => publish(wizards.listing),
+
+  publishAuction: () => publish(wizards.auction),
+
+  funds: (_, {menus}) => navigator.navigate('AccountList', {routerlist: menus.map(menu => menu.menuCode)}),
+
+  signBank({status, payCenterComNo}) {
+    if (!certification.allowsBankSigning(status)) return showToast('请先完成会员认证')
+    navigator.navigate('BankCertification', {Bankurl: h5Address('bank/sign', {payCenterComNo}, 'h5HttpsUrl')})
+  },
+
+  subAccounts(_, {mayTrade, menus}) {
+    if (!mayTrade) return showToast('您已提交解除会员认证申请，不可进行交易')
+    navigator.navigate('AccountManage', {treeList: menus})
+  },
+
+  async subscription({memberType}) {
+    if (memberType === 1) return navigator.navigate('Subscription')
+    const message = '开通高级会员即可享受个性化订阅拍卖信息和专属短信通知'
+    if (await confirm({title: '提示', message, ok: '立即开通', cancel: '再想想'})) navigator.navigate('Advertisement')
+  },
+
+  seal: ({authType}) => (authType === 1 ? showToast('请先在渡鸥网完成实名认证再开通') : navigator.navigate('Seal')),
+}
+
+/** A tap on an entry. Only the page for new merchants is open to guests. */
+export function follow(viewer: Viewer, to: Target) {
+  if (typeof to === 'object' && (viewer.user || to.name === 'MerchantSettled')) return navigator.open(to)
+  return viewer.user && typeof to === 'string' ? errands[to](viewer.user, viewer) : showToast('还未登录')
+}

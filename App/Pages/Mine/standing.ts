@@ -1,0 +1,72 @@
+// What the personal centre tells a member of their own state.
+import {Reminder} from '@/Service/records/centre'
+import type {BalanceQuery} from '@/Service/records/funds'
+import type {UserInfo} from '@/Service/records/user'
+
+export function memberKind({authType, selfEmployedFlag}: UserInfo) {
+  if (authType === 2) return selfEmployedFlag === 1 ? '个体工商户' : '企业'
+  return authType === 3 ? '个人' : '未认证'
+}
+
+/** Of the certification's `status`. */
+export const certification = {
+  isMissing: (status?: number) => status === 1 || status === 5,
+  isInReview: (status?: number) => status === 2,
+  allowsBankSigning: (status: number) => [3, 7, 8, 9, 10].includes(status),
+}
+
+/** The qualification's `updateFlag`: due, in review, rejected or overdue. */
+export const isUpdatePending = (updateFlag = 0) => updateFlag >= 1 && updateFlag <= 4
+
+/** Which fund accounts are open; nothing unless both flags are known. */
+export function openBanks({spabAcc, czcbAcc}: UserInfo) {
+  const states: Record<string, 'both' | 'pingAn' | 'chouzhou'> = {'1,1': 'both', '1,0': 'pingAn', '0,1': 'chouzhou'}
+  return states[`${spabAcc},${czcbAcc}`]
+}
+
+export function balanceQuery(user: UserInfo, password: string): BalanceQuery {
+  const banks = openBanks(user)
+  const seesAll = user.usrRoleType === 1 || user.tradeChildAccountFlag === 1
+  return {
+    password,
+    comCode: user.payCenterComNo,
+    ...(seesAll ? {type: 1} : {type: 2, username: user.username}),
+    ...(banks !== 'both' && {bankType: banks === 'chouzhou' ? '2' : '1'}),
+  }
+}
+
+/** `rows` are the entries that a guide can point at, the preferred one first. */
+const guides = [
+  {
+    due: (user: UserInfo) => user.authenticateFlag === 1 && user.authenticateRepeatFlag === 1,
+    reminder: Reminder.certification,
+    rows: ['会员认证'],
+    title: '完成会员认证',
+    text: '提交资质并签署入市协议，即可成为渡鸥网的认证会员。',
+  },
+  {
+    due: (user: UserInfo) => user.authenticateFlag === 5 && user.bankSignFlag !== 1 && user.bankSignRepeatFlag === 1,
+    reminder: Reminder.bankSigning,
+    rows: ['稠州银行账户管理', '平安银行认证'],
+    title: '完成银行签约',
+    text: '开通银行结算账户后，即可在线缴纳保证金、收付货款。',
+  },
+  {
+    due: (user: UserInfo) =>
+      user.authenticateFlag === 5 &&
+      user.bankSignFlag === 1 &&
+      user.authorityFlag !== 1 &&
+      user.authorityRepeatFlag === 1,
+    reminder: Reminder.permission,
+    rows: ['会员权限'],
+    title: '申请交易权限',
+    text: '只差最后一步：申请买方或卖方权限，即可开始交易。',
+  },
+]
+
+/** The guide to the member's next step, if its row is among those shown. */
+export function guideFor(user: UserInfo, shownRows: string[]) {
+  const guide = guides.find(({due}) => due(user))
+  const row = guide?.rows.find(label => shownRows.includes(label))
+  return guide && row ? {row, reminder: guide.reminder, title: guide.title, text: guide.text} : undefined
+}

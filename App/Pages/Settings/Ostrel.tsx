@@ -1,0 +1,13 @@
+import {Page} from '@/Kit/Page'
+import {navigator} from '@/Utils/navigator'
+import {documentRows, tradingRules} from './documents'
+import {Menu} from './Menu'
+
+export function Ostrel() {
+  return (
+    <Page title="关于渡鸥网" scroll>
+      <Menu rows={documentRows(tradingRules)} />
+      <Menu rows={[{title: '关于我们', onPress: () => navigator.navigate('AboutUs')}]} />
+    </Page>
+  )
+}

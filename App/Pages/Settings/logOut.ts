@@ -1,0 +1,31 @@
+import {unregisterPushBeforeLogout} from '@/Components/Push/push'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {navigator, tabs} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {Storage} from '@/Utils/Storage'
+import {signOut} from '@/Utils/signedIn'
+
+/** Leaves only what belongs to the device: a refused location request, and a guide that was seen. */
+async function forgetMember() {
+  const rejectTime = await Storage.get('rejectTime')
+  const guideSeen = await Storage.get('homeShowGuideSupermarket')
+  await signOut()
+  await Storage.clearAll()
+  if (rejectTime !== null) await Storage.set('rejectTime', rejectTime)
+  await Storage.set('homeShowGuideSupermarket', guideSeen || 0)
+}
+
+/** The member stays signed in unless the platform has ended the login. */
+export async function logOut() {
+  const outcome = await run(
+    async () => {
+      await unregisterPushBeforeLogout()
+      const answer = await Api.Login.logout()
+      if (!failed(answer)) await forgetMember()
+      return answer
+    },
+    {loading: '退出登录中...', done: '已退出登录'},
+  )
+  if (!failed(outcome)) navigator.reset({name: 'Footer', params: {index: tabs.home}})
+}
