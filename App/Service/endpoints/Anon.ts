@@ -9,8 +9,8 @@ import type {EntAndContact, SpotFilter} from '../records/lot'
 import type {PriceQuote, PriceTrend, TrendGoods, VolumeQuote} from '../records/news'
 import type {Purchase, PurchaseRow} from '../records/purchase'
 import type {BizInfoFilter, BizInfoItem} from '../records/search'
-import type {Shop, ShopEnterprise, ShopFilter, ShopNotice, ShopRow} from '../records/shop'
 import type {Feedback, Release, VersionQuery} from '../records/settings'
+import type {Shop, ShopEnterprise, ShopFilter, ShopNotice, ShopRow} from '../records/shop'
 
 /** What is open without a login. */
 export const Anon = {

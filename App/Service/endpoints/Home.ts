@@ -1,6 +1,6 @@
 import {post, postBare} from '../endpoint'
-import type {PageQuery, PageResult} from '../records/common'
 import type {BizCounts, TradeStatistics} from '../records/centre'
+import type {PageQuery, PageResult} from '../records/common'
 import type {InlineUpload, Uploaded} from '../records/files'
 import type {BizInfoFilter, BizInfoItem} from '../records/search'
 
