@@ -1,6 +1,8 @@
 import type {DocumentOptions} from '@/Components/Web/openDocument'
 import type {PayParams} from '@/Pages/Pay/kinds'
 import type {PayResultObj} from '@/Pages/Pay/results'
+import type {UsualAddress} from '@/Service/records/address'
+import type {QaItem} from '@/Service/records/auctionNotice'
 import type {Id} from '@/Service/records/common'
 import type {RouteName} from '@/Utils/routeNames'
 
@@ -55,7 +57,18 @@ export const routes = {
   ),
   /** `assetAuction` 1 lists asset auctions, 2 goods auctions. */
   AuctionCenter: screen<{assetAuction: Id}>(() => import('@/Pages/Auction/Centre/AuctionCenter')),
+  Question: screen(() => import('@/Pages/AuctionNotices/Question')),
+  QuestionDetails: screen<{item: QaItem}>(() => import('@/Pages/AuctionNotices/QuestionDetails')),
+  BiddingResult: screen(() => import('@/Pages/AuctionNotices/BiddingResult')),
+  ResultNews: screen<{aucCode: string}>(() => import('@/Pages/AuctionNotices/ResultNews')),
   // Signing up for auctions
+  SignUp: screen<{aucId: Id; count: string; addressDatas?: UsualAddress}>(() => import('@/Pages/SignUp/SignUp')),
+  /** Here `assetAucOfflineStatus` is a `MarginWay`. The market passes neither it nor `assetAucStatus`. */
+  AssetSignUp: screen<{aucId: Id; count: string; assetAucOfflineStatus?: number; assetAucStatus?: number}>(
+    () => import('@/Pages/SignUp/AssetSignUp'),
+  ),
+  SignConfirmList: screen(() => import('@/Pages/SignUpReview/SignConfirmList')),
+  SignConfirmDetail: screen<{id: Id}>(() => import('@/Pages/SignUpReview/SignConfirmDetail')),
   MyBid: screen<{assetAucStatus: number}>(() => import('@/Pages/MyBid/MyBid')),
   /** The two texts, a card's auction state and result, only give the title. */
   BidDetail: screen<{id: Id; textStatusOne?: string; textStatusTwo?: string}>(() => import('@/Pages/MyBid/BidDetail')),

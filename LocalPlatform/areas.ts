@@ -29,6 +29,10 @@ import './lots/supplies'
 import './auctions/services'
 import './videos/services'
 import './myBids/services'
+import './signUps/services'
+import './signUps/hallEntry'
+import './auctionNotices/notices'
+import './auctionNotices/questions'
 import './addresses/services'
 import './money/services'
 import './trade/services'
@@ -43,6 +47,7 @@ import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
 import {seedNews} from './news/seed'
 import {seedShops} from './shops/seed'
+import {seedSignUps} from './signUps/seed'
 import {seedTrade} from './trade/seed'
 
 /** Fills the empty store; an area may build on those before it. */
@@ -56,6 +61,7 @@ export function seed() {
   seedShops()
   seedSpotMarket()
   seedAuctions()
+  seedSignUps()
   seedAuctioneer()
   seedTrade()
 }

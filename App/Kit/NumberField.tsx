@@ -22,6 +22,8 @@ type Props = {
   max?: number
   /** Leaving the field brings its number within the bounds too. */
   boundOnBlur?: boolean
+  /** For a rule of the form's own on leaving the field. */
+  onBlur?: () => void
   /** 3 for a quantity, 2 for money. */
   decimals?: 2 | 3
   /** In the place of the usual cleaner for so many decimals. */
@@ -39,6 +41,7 @@ export function NumberField({
   min = 0,
   max = Number.MAX_SAFE_INTEGER,
   boundOnBlur,
+  onBlur,
   decimals = 3,
   clean,
   placeholder,
@@ -64,7 +67,7 @@ export function NumberField({
         inputMode="decimal"
         enterKeyHint="done"
         onChangeText={text => onChange(cleaned(text))}
-        onBlur={() => boundOnBlur && settle(number)}
+        onBlur={() => (boundOnBlur ? settle(number) : onBlur?.())}
         style={styles.input}
       />
       <Tap label="＋" onPress={() => settle(number + step)} style={styles.button}>

@@ -8,7 +8,8 @@ import {refuse} from '../core/refuse'
 import {enterprise, members} from '../members/members'
 import {sendSms, spendSms} from '../members/sms'
 
-const forGuests: number[] = [SmsPurpose.registration, SmsPurpose.login]
+/** A guest confirms a phone to enter an auction's hall. */
+const forGuests: number[] = [SmsPurpose.registration, SmsPurpose.login, SmsPurpose.confirmation]
 
 answerOpen(Login.sendSmsVerifyMessage, ({body: {bizType, phone}, viewer}) => {
   if (!viewer && !forGuests.includes(bizType)) {

@@ -31,7 +31,15 @@ export type StoredAuction = StoredLot &
     pausedAt?: number
   }
 
-export type StoredSign = AuctionSign & {aucId: number; entId: number; marginWay: number; createdAt: number}
+export type StoredSign = AuctionSign & {
+  aucId: number
+  entId: number
+  marginWay: number
+  createdAt: number
+  /** When the seller approved or rejected its offline margin. */
+  reviewedAt?: number
+  deliverAddr?: string
+}
 
 export type StoredBid = {aucId: number; entId: number; price: number; count: number; madeAt: number}
 

@@ -2,8 +2,7 @@
 import {Auction} from '@/Service/endpoints/Auction'
 import {AuctionStatus, SignStatus} from '@/Service/records/auction'
 import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
-import {BondType} from '@/Service/records/lot'
-import {roundTo, sumMoney} from '@/Utils/decimal'
+import {roundTo} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {answer} from '../core/handlers'
 import {holds, pageOf, within} from '../core/paging'
@@ -14,6 +13,7 @@ import {winningBid} from '../lots/auctionCourse'
 import {auctionById, bidsOn, type StoredSign, signs} from '../lots/auctions'
 import {auctionDetail} from '../lots/auctionViews'
 import type {Member} from '../members/members'
+import {signCodeOf, signUpAmounts} from '../signUps/signUps'
 
 /** In the order of the tabs. */
 const standings = {
@@ -65,14 +65,10 @@ function rowOf(sign: StoredSign) {
   } satisfies BuyerSign
 }
 
-const signCodeOf = (sign: StoredSign) => `BM${sign.signId}`
-
 function detailOf(sign: StoredSign, member: Member): BuyerSignDetail {
   const auction = auctionById(sign.aucId)
   const row = rowOf(sign)
-  const shareOfStart = (percent: number) => roundTo((auction.unitPrice * sign.count * percent) / 100, 2)
-  const bondPrice = auction.bondType === BondType.amount ? auction.buyerDeposit : shareOfStart(auction.buyerDeposit)
-  const serviceFeePrice = shareOfStart(auction.marketServiceFeeRatio)
+  const {bondPrice, serviceFeePrice, totalPrice} = signUpAmounts(auction, sign.count, sign.marginWay)
   return {
     ...auctionDetail(auction, member),
     ...row,
@@ -82,7 +78,7 @@ function detailOf(sign: StoredSign, member: Member): BuyerSignDetail {
     bondPrice,
     serviceFeePrice,
     amount: roundTo((row.winnerPrice ?? row.price) * sign.count, 2),
-    realPay: sumMoney([bondPrice, serviceFeePrice]),
+    realPay: totalPrice,
     aucConfirmResDTO: standingOf(sign) === standings.won ? confirmationLetter(signCodeOf(sign), sign.entId) : undefined,
     fileUrl: row.buyerSignStatusStr && documentUrl(`${auction.aucCode}/结果公告`),
   }

@@ -107,7 +107,7 @@ export function auctionDeal(auction: StoredAuction): Deal {
   const {aucId} = auction
   const {entId, price, count} = found(winningBid(auction), '竞价未成交')
   const sign = signOf(aucId, entId)
-  const signUpMargin = payableOf('signUp', aucId, entId) ?? payableOf('signUp', sign?.signId, entId)
+  const signUpMargin = payableOf('signUp', aucId, entId)
   return {
     ...onLot(auction),
     bizType: orderSource.auction,
@@ -117,10 +117,11 @@ export function auctionDeal(auction: StoredAuction): Deal {
     seller: auction.entId,
     price,
     count,
+    ...(sign?.deliverAddr && {deliverAddr: sign.deliverAddr}),
     buyerFeeRatio: auction.marketServiceFeeRatio || undefined,
     signUpMargin,
     marginHeld: signUpMargin && heldOf(signUpMargin),
-    marginPaidOffline: sign?.marginWay === MarginWay.offline && !signUpMargin?.payments.length,
+    marginPaidOffline: sign?.marginWay === MarginWay.offline,
   }
 }
 
@@ -148,13 +149,14 @@ export function duesOf(deal: Deal) {
   const amount = priceOf(deal.price, deal.count)
   const due = (bond: number, ...fees: number[]) => ({bond, fee: sumMoney(fees), total: sumMoney([bond, ...fees])})
   const buyerFee = percentOf(amount, deal.buyerFeeRatio ?? feeRatioOf(deal))
+  const paidAtSignUp = deal.signUpMargin?.lines.fee ?? 0
   const sellerFee = percentOf(amount, feeRatioOf(deal))
   const borneByBuyer = deal.terms.sellerServiceFeeStatus === 1 ? sellerFee : 0
   // An auction's seller gave its margin when it published the lot.
   const sellerBond = deal.bizType === orderSource.auction ? 0 : marginOf(deal, deal.terms.sellerDeposit)
   return {
     amount,
-    buy: due(buyerBondOf(deal, amount), buyerFee, borneByBuyer),
+    buy: due(buyerBondOf(deal, amount), buyerFee, -Math.min(paidAtSignUp, buyerFee), borneByBuyer),
     sale: due(sellerBond, sellerFee, -borneByBuyer),
   }
 }

@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {StyleSheet, View} from 'react-native'
 import {TaxTag} from '@/Components/Lot/TaxTag'
+import {SignedGoods} from '@/Components/SignUp/SignedGoods'
 import {openDocument} from '@/Components/Web/openDocument'
 import {TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
@@ -16,7 +17,6 @@ import {formatNum} from '@/Utils/format'
 import {navigator, useParams} from '@/Utils/navigator'
 import {useLoad} from '@/Utils/useLoad'
 import {LetterCard} from './LetterCard'
-import {SignedGoods} from './SignedGoods'
 import {amountRows, contractRows, deliveryRows, detailTitle, hasResultNotice, isDealt} from './signUpTexts'
 
 /** One of the buyer's sign-ups, with its auction's terms. */

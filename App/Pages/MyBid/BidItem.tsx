@@ -1,5 +1,6 @@
 import Gavel from 'lucide-react-native/icons/gavel'
 import {StyleSheet, View} from 'react-native'
+import {SignedGoods} from '@/Components/SignUp/SignedGoods'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -9,7 +10,6 @@ import {Helpers} from '@/Theme/Helpers'
 import {formatNum} from '@/Utils/format'
 import {navigator} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
-import {SignedGoods} from './SignedGoods'
 import {isWon, standingOf} from './signUpTexts'
 
 export function BidItem({sign}: {sign: BuyerSign}) {

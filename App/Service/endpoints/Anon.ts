@@ -1,5 +1,6 @@
 import {get, post, postBare, postImg, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
+import type {AuctionNotice, NoticeFilter} from '../records/auctionNotice'
 import type {AuctioneerMessage} from '../records/bidding'
 import type {GoodsEntry, GoodsGroup} from '../records/catalogue'
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
@@ -57,11 +58,11 @@ export const Anon = {
     'trade_url_anon',
     'trdResultAnn/findTrdResultAnnById',
   ),
-  getTrdAnnPage: post(
+  getTrdAnnPage: post<PageResult<AuctionNotice>, [filter: NoticeFilter, paging: Paging]>(
     'trade_url_anon',
     'trdAnn/getTrdAnnPage?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
   ),
-  getTrdResultAnnPage: post(
+  getTrdResultAnnPage: post<PageResult<AuctionNotice>, [filter: NoticeFilter, paging: Paging]>(
     'trade_url_anon',
     'trdResultAnn/getTrdResultAnnPage?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
   ),

@@ -1,10 +1,13 @@
 import {get, post, postBare, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
+import type {AuctionNotice, NoticeFilter, QaLists} from '../records/auctionNotice'
 import type {Bid, BidHistory, BidPaging} from '../records/bidding'
 import type {BuyerSign, BuyerSignDetail, BuyerSignQuery, SignStatusCount} from '../records/buyerSign'
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
 import type {UploadTarget} from '../records/files'
-import type {EntAndContact} from '../records/lot'
+import type {Amounts, EntAndContact} from '../records/lot'
+import type {PayInfo} from '../records/pay'
+import type {ReviewedSign, ReviewFilter, SignReview, SignUpQuote, SignUpRequest} from '../records/signUp'
 import type {TodayAuctions, TodaySettItem} from '../records/today'
 
 /** Auctions: lots, sign-ups, bids and offers. */
@@ -21,7 +24,7 @@ export const Auction = {
   cancelOnShelfAuc: postBare('tradeUrl', 'aucSeller/cancelOnShelfAuc/{1}'),
   checkCancelOnShelfAuc: postBare('tradeUrl', 'aucSeller/checkCancelOnShelfAuc/{1}'),
   getAuctionDetailBuyer: postBare<AuctionDetail, [auction: {aucId: Id}]>('tradeUrl', 'aucBuyer/getAuction/{aucId}'),
-  aucSign: post('tradeUrl', 'aucBuyer/sign'),
+  aucSign: post<PayInfo, [signUp: SignUpRequest]>('tradeUrl', 'aucBuyer/sign'),
   getAuctionSignList: post('tradeUrl', 'aucSeller/getAuctionSignList?page={2.pageNumber}&sort=gmtCreate,desc'),
   getAssetAuctionSignList: post(
     'tradeUrl',
@@ -54,15 +57,15 @@ export const Auction = {
   ),
   auctionEndBidHistoryVbg: post('tradeUrl', 'vbg/auc/auctionEndBidHistory?page={2.page}&size={2.size}'),
   instEndBidHistory: post('tradeUrl', 'anon/aucBid/instEndBidHistory?page={2.page}&size={2.size}'),
-  getTrdResultAnnOuIdsPage: post(
+  getTrdResultAnnOuIdsPage: post<PageResult<AuctionNotice>, [filter: NoticeFilter, paging: Paging]>(
     'tradeUrl',
     'trdResultAnn/getTrdResultAnnOuIdsPage?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
   ),
-  getTrdAnnOuIdsPage: post(
+  getTrdAnnOuIdsPage: post<PageResult<AuctionNotice>, [filter: NoticeFilter, paging: Paging]>(
     'tradeUrl',
     'trdAnn/getTrdAnnOuIdsPage?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
   ),
-  qaList: post('riskUrl', 'anon/cms/qa/listAll'),
+  qaList: post<QaLists, [body: object]>('riskUrl', 'anon/cms/qa/listAll'),
   getTodayBuyer: post<TodayAuctions, [day: {aucDay: string}]>('tradeUrl', 'aucBuyer/getTodayAuction'),
   getEntAndContact: get<EntAndContact, [owner: {entId: Id}]>('userUrl', 'anon/shop/getEntAndContact?entId={entId}'),
   getTodaySaler: post<TodayAuctions, [day: {aucDay: string}]>('tradeUrl', 'aucSeller/getTodayAuction'),
@@ -79,11 +82,17 @@ export const Auction = {
     'tradeUrl',
     'buyerTrdOrder/saveTrdOrderDeliverAddr',
   ),
-  countPrice: post('tradeUrl', 'aucBuyer/countPrice'),
-  getAuctionSignListForAllpy: post('tradeUrl', 'aucSeller/getAuctionSignListForAllpy{?2}'),
-  getSignDetail: postBare('tradeUrl', 'aucSeller/getSignDetail/{1}'),
-  applyAuctionSign: post('tradeUrl', 'aucSeller/applyAuctionSign'),
-  getapplyAuctionSignStatusCount: post('tradeUrl', 'aucSeller/getapplyAuctionSignStatusCount'),
+  countPrice: post<Amounts, [asked: SignUpQuote]>('tradeUrl', 'aucBuyer/countPrice'),
+  getAuctionSignListForAllpy: post<PageResult<ReviewedSign>, [filter: ReviewFilter, query: PageQuery]>(
+    'tradeUrl',
+    'aucSeller/getAuctionSignListForAllpy{?2}',
+  ),
+  getSignDetail: postBare<ReviewedSign, [signId: Id]>('tradeUrl', 'aucSeller/getSignDetail/{1}'),
+  applyAuctionSign: post<Outcome, [review: SignReview]>('tradeUrl', 'aucSeller/applyAuctionSign'),
+  getapplyAuctionSignStatusCount: post<{statusCount?: Id}[], []>(
+    'tradeUrl',
+    'aucSeller/getapplyAuctionSignStatusCount',
+  ),
   restGetGdsInfo: post('tradeUrl', 'gdsMngProduct/restGetGdsInfo'),
   findTrdResultAnnByAucCode: post('tradeUrl', 'trdResultAnn/findTrdResultAnnByAucCode'),
   findTrdResultAnnByAucCodeAsset: post('tradeUrl', 'trdResultAnn/findTrdResultAnnByAucCodeAsset'),

@@ -9,6 +9,7 @@ import type {
   SmsLogin,
   SmsLoginAnswer,
 } from '../records/login'
+import type {HallVisitor} from '../records/signUp'
 import type {LoginInfo, MenuRights} from '../records/user'
 
 /** Logins, passwords, SMS codes, menu rights and reminders. */
@@ -44,5 +45,5 @@ export const Login = {
   ),
   getUpdateNotify: post('userUrl', 'qualificationUpdate/updateNotify'),
   removeRepeatNotify: postBare('userUrl', 'qualificationUpdate/removeRepeatNotify/{1}'),
-  checkSpecialEnt: post('userUrl', 'anon/user/checkSpecialEnt'),
+  checkSpecialEnt: post<Outcome, [visitor: HallVisitor]>('userUrl', 'anon/user/checkSpecialEnt'),
 }

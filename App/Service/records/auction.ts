@@ -97,6 +97,8 @@ export type AuctionDetail = Lot &
     /** The caller's enterprise and sign-up; a guest has neither. */
     loginEntId?: number
     auctionSignDTO?: AuctionSign
+    /** A `Channel`. */
+    marketAucStatus: number
     aucSubscribeFlag?: boolean
     trdResultAnnouncementId?: number
     buyerDepositTypeStr: string

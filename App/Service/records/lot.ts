@@ -20,6 +20,9 @@ export const DeliveryType = {online: 1, offline: 2} as const
 export const DistributionType = {buyerCollects: 1, sellerDelivers: 2, logistics: 3} as const
 export const EsignType = {electronic: 1, paper: 2} as const
 
+/** What the platform computes for a quantity: the goods' price, the margin or advance, the fee, and what is due now. */
+export type Amounts = {amountPrice?: Price; bondPrice?: Price; serviceFeePrice?: Price | null; totalPrice?: Price}
+
 export type LotMedia = {filePath: string}
 export type LotFile = {fileName: string; filePath: string}
 

@@ -6,6 +6,7 @@ import {hasResult} from '@/Components/Live/liveState'
 import {sounds} from '@/Components/Live/sounds'
 import {type Live, useLiveLot} from '@/Components/Live/useLiveLot'
 import {useOwnerContact} from '@/Components/Lot/Party'
+import {useSignUpOutcome} from '@/Components/SignUp/useSignUpOutcome'
 import {Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
@@ -17,6 +18,7 @@ import {AuctionBody} from './AuctionBody'
 import {AuctioneerPanel} from './AuctioneerPanel'
 import {auctionFamily} from './auctionFamily'
 import {BottomBar} from './BottomBar'
+import {HallEntry} from './HallEntry'
 import {ResultNotice} from './notices'
 import {offerPrice} from './offerPrice'
 import {isAsset, isLive} from './rules'
@@ -45,6 +47,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
   const [recordOpen, setRecordOpen] = useState(false)
   const unionToken = useAssetUnion(auction, live)
   const seller = useOwnerContact(auction)
+  useSignUpOutcome(auction)
 
   const alerts = isAsset(auction) ? timesOvertaken : 0
   useEffect(() => {
@@ -90,6 +93,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
       <AuctionBody auction={auction} seller={seller} remainDelayCount={live.remainDelayCount}>
         {head}
       </AuctionBody>
+      {isAsset(auction) && <HallEntry aucId={auction.aucId} />}
       {recordOpen && (
         <BidRecord
           rows={rows}

@@ -1,5 +1,6 @@
 import {StyleSheet} from 'react-native'
 import {ShareButton} from '@/Components/Lot/ShareButton'
+import {SignUpButtons} from '@/Components/SignUp/SignUpButtons'
 import {Button} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
@@ -27,6 +28,7 @@ export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
       <Row>
         <ShareButton bizId={auction.aucId} bizType={CodeOf.auction} poster={posterOf(auction, seller)} />
         <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(auction.aucId)} style={styles.notice} />
+        <SignUpButtons auction={auction} />
         {bids && (
           <Tap label="立即出价" onPress={onBid} style={[Helpers.center, styles.bid]}>
             <Text size="large" color="white" bold>

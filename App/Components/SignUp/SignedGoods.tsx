@@ -4,7 +4,13 @@ import {Picture} from '@/Kit/Picture'
 import {Text} from '@/Kit/Text'
 import type {BuyerSign} from '@/Service/records/buyerSign'
 
-type Props = {sign: BuyerSign; size: number; price: string; quantity: string; tag?: ReactNode}
+type Props = {
+  sign: Pick<BuyerSign, 'coverImgUrl' | 'goodsName' | 'unitName'>
+  size: number
+  price: string
+  quantity: string
+  tag?: ReactNode
+}
 
 /** The goods of a sign-up; `price` and `quantity` get their unit here. */
 export function SignedGoods({sign, size, price, quantity, tag}: Props) {

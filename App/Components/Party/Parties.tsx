@@ -1,0 +1,67 @@
+import {StyleSheet} from 'react-native'
+import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {EntAndContact} from '@/Service/records/lot'
+import {Colors} from '@/Theme/Colors'
+import {applicable} from '@/Utils/checks'
+import {useLoad} from '@/Utils/useLoad'
+
+/** `username` is the trader's account. */
+type Party = {entId: number; name: string; projectName?: string; username?: string}
+
+/** Both cards or neither. */
+async function loadCards(buyerId: number, sellerId: number) {
+  const buyer = await Api.Anon.getEntAndContactAnon({entId: buyerId})
+  if (failed(buyer)) return buyer
+  const seller = await Api.Anon.getEntAndContactAnon({entId: sellerId})
+  return failed(seller) ? seller : {buyer, seller}
+}
+
+/** The two sides of a trade, with their public cards, which it loads itself. */
+export function Parties({seller, buyer}: {seller: Party; buyer: Party}) {
+  const {data: cards} = useLoad({
+    key: [buyer.entId, seller.entId],
+    load: () => loadCards(buyer.entId, seller.entId),
+    quiet: true,
+  })
+  return (
+    <Card gap={12}>
+      <PartyBlock mark="卖" color={Colors.mainTone} party={seller} card={cards?.seller} />
+      <Divider />
+      <PartyBlock mark="买" color={Colors.orange} party={buyer} card={cards?.buyer} />
+    </Card>
+  )
+}
+
+function PartyBlock({mark, color, party, card}: {mark: string; color: string; party: Party; card?: EntAndContact}) {
+  const lines = applicable([
+    {text: `联系人：${card?.contactName ?? ''}`},
+    {text: `主营产品：${card?.mainProduct ?? ''}`},
+    {text: `项目名称：${party.projectName}`, when: party.projectName},
+    {text: `交易员：${party.username}`, when: party.username},
+  ])
+  return (
+    <Row gap={10} align="flex-start">
+      <Text color="white" align="center" bold style={[styles.mark, {backgroundColor: color}]}>
+        {mark}
+      </Text>
+      <Column fill gap={4}>
+        <Text size="large" color="word" bold lines={1}>
+          {party.name}
+        </Text>
+        <Text size="small" color="gray9" lines={1}>
+          {(card?.userAddress ?? '') + (card?.entAddrDetail ?? '')}
+        </Text>
+        {lines.map(({text}) => (
+          <Text key={text} size="note" color="gray6" lines={1}>
+            {text}
+          </Text>
+        ))}
+      </Column>
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({mark: {width: 32, lineHeight: 32, borderRadius: 16, overflow: 'hidden'}})

@@ -1,0 +1,116 @@
+import {useState} from 'react'
+import {PriceLabel} from '@/Components/Lot/PriceText'
+import {TaxTag} from '@/Components/Lot/TaxTag'
+import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {SheetBody} from '@/Kit/dialogs'
+import {passes} from '@/Kit/Form'
+import {Column, Divider, Row} from '@/Kit/Layout'
+import {NoticeBar} from '@/Kit/NoticeBar'
+import {NumberField} from '@/Kit/NumberField'
+import {Picture} from '@/Kit/Picture'
+import {Rows} from '@/Kit/Rows'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {errorCode, failed} from '@/Service/answer'
+import {type AuctionDetail, AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
+import {offlineStatusOf} from '@/Service/records/signUp'
+import {showToast} from '@/Utils/feedback'
+import {formatNum} from '@/Utils/format'
+import {navigator} from '@/Utils/navigator'
+import {bondLabel, boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
+
+type Props = {auction: AuctionDetail; marginWay: number; close: () => void}
+
+/** Takes the quantity, shows what it costs, and leads on to the confirmation. It sends no sign-up itself. */
+export function SignUpSheet({auction, marginWay, close}: Props) {
+  const {aucId, assetAucStatus, buyerDepositType, unitName} = auction
+  const {min, max} = boundsOf(auction)
+  const [typed, setTyped] = useState(String(min))
+  const count = Number(typed) || 0
+  const isAsset = assetAucStatus === AuctionOf.asset
+  const risk = riskOf(auction)
+  const assetAucOfflineStatus = String(offlineStatusOf(marginWay))
+  const {data: amounts = {}} = useServerAmounts(count, async () => {
+    const answer = await Api.Auction.countPrice({count, aucId, price: auction.unitPrice, assetAucOfflineStatus})
+    if (failed(answer) && answer.errorCode === errorCode.loginEnded) close()
+    return answer
+  })
+
+  function correct() {
+    const correction = correctionOf(count, auction)
+    if (!correction) return
+    setTyped(String(correction.count))
+    showToast(correction.toast)
+  }
+
+  function goOn() {
+    if (!passes(quantityChecks(count, auction))) return
+    const wanted = {aucId, count: typed.replace(/\.$/, '')}
+    close()
+    if (isAsset) navigator.navigate('AssetSignUp', {...wanted, assetAucOfflineStatus: marginWay, assetAucStatus})
+    else navigator.navigate('SignUp', wanted)
+  }
+
+  return (
+    <SheetBody actions={[{text: '立即报名', run: goOn}]}>
+      <GoodsHead auction={auction} />
+      <Divider />
+      {assetAucStatus === AuctionOf.goods && (
+        <Column>
+          <Row spread>
+            <Text color="word" bold>{`采购量  (${unitName})`}</Text>
+            <Text size="small" color="gray9" lines={1}>{`秒杀量${max}${unitName} | 起订量${min}${unitName}`}</Text>
+          </Row>
+          <NumberField label="采购量" value={typed} onChange={setTyped} min={min} max={max} onBlur={correct} />
+        </Column>
+      )}
+      {auction.auctionSignDTO && auction.status === AuctionStatus.bidding ? (
+        <Column>
+          <Text color="word" bold>
+            风险提醒
+          </Text>
+          {risk ? <NoticeBar text={risk} /> : null}
+        </Column>
+      ) : null}
+      <Rows
+        rows={[
+          {label: `${bondLabel(auction.paymentType)}：`, value: `￥${formatNum(amounts.bondPrice)}`},
+          {label: '应付金额：', value: <PriceLabel sign="￥" size="large" price={amounts.totalPrice} />},
+          {label: '支付方式:', value: '线上支付', when: isAsset && buyerDepositType === MarginWay.online},
+        ]}
+      />
+      {buyerDepositType === MarginWay.offline && marginWay === MarginWay.offline && (
+        <Column gap={4}>
+          <Text color="word" bold>
+            线下保证金说明
+          </Text>
+          <Text size="note" color="gray6">
+            {auction.buyerDepositDesc}
+          </Text>
+        </Column>
+      )}
+    </SheetBody>
+  )
+}
+
+function GoodsHead({auction}: {auction: AuctionDetail}) {
+  return (
+    <Row gap={12}>
+      <Picture url={auction.auctionImgDTOS?.[0]?.filePath} size={72} />
+      <Column fill>
+        <Row gap={6}>
+          <TaxTag flag={auction.taxPriceFlag} />
+          <Text size="large" color="word" bold lines={1}>
+            {auction.goodsName}
+          </Text>
+        </Row>
+        <Row gap={0} align="baseline">
+          <PriceLabel sign="￥" price={auction.unitPrice} />
+          <Text size="small" color="gray9">
+            {auction.unitName ? ` 起/${auction.unitName}` : ' 起'}
+          </Text>
+        </Row>
+      </Column>
+    </Row>
+  )
+}

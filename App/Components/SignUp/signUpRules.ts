@@ -1,0 +1,71 @@
+import {type AuctionDetail, AuctionOf, AuctionStatus, MarginWay, SignStatus} from '@/Service/records/auction'
+import {DeliveryType, PaymentType} from '@/Service/records/lot'
+import type {UserInfo} from '@/Service/records/user'
+import type {Check} from '@/Utils/checks'
+
+/** A member who is signed up is 'waiting' until the bidding runs. Only a main account starts a sign-up. */
+export function signUpStanding(
+  {status, auctionSignDTO: sign}: Pick<AuctionDetail, 'status' | 'auctionSignDTO'>,
+  user: Pick<UserInfo, 'usrRoleType'> | null,
+) {
+  if (!user) return undefined
+  if (sign?.status === SignStatus.inReview) return 'inReview'
+  if (sign?.status === SignStatus.rejected) return 'rejected'
+  if (sign?.status === SignStatus.signedUp) return status === AuctionStatus.bidding ? undefined : 'waiting'
+  return user.usrRoleType === 1 ? 'open' : undefined
+}
+
+type Bounds = Pick<AuctionDetail, 'aucMiniturnover' | 'aucTurnover'>
+
+export const takesMargin = (paymentType?: number) =>
+  paymentType === PaymentType.atBill || paymentType === PaymentType.atInspection
+
+export const bondLabel = (paymentType?: number) => (takesMargin(paymentType) ? '保证金' : '预付金额')
+
+export const boundsOf = ({aucMiniturnover, aucTurnover}: Bounds) => ({
+  min: Number(aucMiniturnover) || 0,
+  max: Number(aucTurnover) || 0,
+})
+
+/** What a quantity out of bounds becomes when its field is left, and what the member is told. */
+export function correctionOf(count: number, auction: Bounds) {
+  const {min, max} = boundsOf(auction)
+  if (count > max) return {count: max, toast: '采购量 不可大于最大量'}
+  return count < min ? {count: min, toast: '采购量 不可小于起订量'} : undefined
+}
+
+export function quantityChecks(count: number, auction: Bounds): Check[] {
+  const {min, max} = boundsOf(auction)
+  return [
+    [count > max, '采购量不能大于可购买量'],
+    [count < min, '采购量不能小于起订量'],
+  ]
+}
+
+const pricingRisks: Record<number, string> = {
+  1: '均价成交最终成交价是以所有成交买家的出价总额之和，除以总成交量，请接受再出价',
+  2: '最高价成交 最终成交价是以所有成交买家中的最高出价进行成交，请接受再出价',
+  3: '最低价成交 最终成交价是以所有成交买家中的最低出价进行成交，请接受再出价',
+}
+
+type Terms = Pick<AuctionDetail, 'paymentType' | 'deliveryType' | 'choosePriceStatus' | 'choosePriceType'>
+
+/** The gravest risk of an auction's terms, if there is one. */
+export function riskOf({paymentType, deliveryType, choosePriceStatus, choosePriceType}: Terms) {
+  if (paymentType >= PaymentType.fullAdvance) {
+    const paid = paymentType === PaymentType.fullAdvance ? '全款' : '预付款'
+    return `预付款支付成交后，会支付${paid}给卖家，由此产生的风险买家自行承担，请慎重选择。`
+  }
+  if (deliveryType === DeliveryType.offline) return '线下交收成交后，交收风险需买卖双方自负，请慎重选择。'
+  return choosePriceStatus === 1 ? pricingRisks[choosePriceType] : undefined
+}
+
+type Signed = Pick<AuctionDetail, 'assetAucStatus' | 'buyerDepositType' | 'finishTime'>
+
+/** What the member reads on coming back from a sign-up; `chosenWay` is the margin way picked for an asset auction. */
+export function outcomeOf({assetAucStatus, buyerDepositType, finishTime}: Signed, chosenWay?: number | null) {
+  const isGoods = assetAucStatus === AuctionOf.goods
+  const paidOnline = buyerDepositType === MarginWay.online || (!isGoods && chosenWay === MarginWay.online)
+  if (isGoods && paidOnline) return {title: '已支付，秒杀报名成功', note: `请于 ${finishTime} 前参与秒杀`}
+  return {title: '报名申请已提交，待审核', note: paidOnline ? undefined : '注：请确保已经线下支付保证金'}
+}

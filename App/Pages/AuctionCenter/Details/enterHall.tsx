@@ -1,0 +1,72 @@
+import {CodeField} from '@/Components/Confirm/CodeField'
+import {confirmFace} from '@/Components/Confirm/confirmFace'
+import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
+import {phoneChecks, sendSmsCode} from '@/Components/Sms/smsCode'
+import {SheetBody} from '@/Kit/dialogs'
+import {passes, useForm} from '@/Kit/Form'
+import {digitsOnly} from '@/Kit/Input'
+import {type Close, sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {Id} from '@/Service/records/common'
+import {FacePurpose} from '@/Service/records/confirmations'
+import {SmsPurpose} from '@/Service/records/login'
+import {navigator} from '@/Utils/navigator'
+import {Storage} from '@/Utils/Storage'
+
+/** Lets an asset's owner into its auction's hall without a login: by ID number, SMS code and face. */
+export async function enterHall(aucId: Id) {
+  const phone = await sheet<string>(close => <FaceLogin aucId={aucId} close={close} />, {title: '欢迎登录'})
+  if (!phone) return
+  const verdict = await confirmFace({type: FacePurpose.hall, bizCode: `${phone},${aucId}`})
+  const token = verdict?.data?.token
+  if (!token) return
+  await Storage.set('hallToken', token)
+  navigator.navigate('AuctionCenterDetailsForBuyer', {id: aucId})
+}
+
+/** Closes with the phone number that the platform has admitted. */
+function FaceLogin({aucId, close}: {aucId: Id; close: Close<string>}) {
+  const {values, field} = useForm({specialIdNo: '', specialPhone: '', smsCode: ''})
+  const {specialIdNo, specialPhone, smsCode} = values
+
+  async function openNext() {
+    const isFilled = passes([
+      [!specialIdNo, '请输入身份证号！'],
+      [!specialPhone, '请输入手机号！'],
+      [!smsCode, '请输入验证码！'],
+    ])
+    if (isFilled && !failed(await Api.Login.checkSpecialEnt({...values, bizCode: aucId}))) close(specialPhone)
+  }
+
+  return (
+    <SheetBody actions={[{text: '下一步', run: openNext}]}>
+      {/* No number keyboard: an ID number may end in X. */}
+      <CodeField
+        placeholder="请输入身份证号"
+        accept={/^[a-z\d]{0,18}$/i}
+        enterKeyHint="done"
+        {...field('specialIdNo')}
+      />
+      <CodeField
+        placeholder="请输入手机号"
+        {...digitsOnly(11)}
+        inputMode="tel"
+        enterKeyHint="done"
+        {...field('specialPhone')}
+      />
+      <CodeField
+        placeholder="请输入短信验证码"
+        {...digitsOnly(6)}
+        enterKeyHint="done"
+        {...field('smsCode')}
+        right={
+          <SmsCodeButton
+            checks={phoneChecks(specialPhone)}
+            send={() => sendSmsCode(SmsPurpose.confirmation, specialPhone)}
+          />
+        }
+      />
+    </SheetBody>
+  )
+}

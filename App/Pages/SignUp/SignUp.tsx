@@ -1,0 +1,55 @@
+import {AddressCard, DeliveryAddressCard} from '@/Components/Address/AddressCard'
+import {PriceLabel} from '@/Components/Lot/PriceText'
+import {Card, Row} from '@/Kit/Layout'
+import {NoticeBar} from '@/Kit/NoticeBar'
+import {Page} from '@/Kit/Page'
+import {Rows} from '@/Kit/Rows'
+import {Text} from '@/Kit/Text'
+import {TitleComp} from '@/Kit/TitleComp'
+import {AuctionOf, MarginWay} from '@/Service/records/auction'
+import {Channel} from '@/Service/records/lot'
+import {formatNum} from '@/Utils/format'
+import {useParams} from '@/Utils/navigator'
+import {freezeNote} from './confirmationRules'
+import {signUpRows} from './signUpRows'
+import {useSignUp} from './useSignUp'
+
+/** The last look at a sign-up before it is registered and paid. */
+export function SignUp() {
+  const params = useParams<'SignUp'>()
+  const {aucId, count} = params
+  const {auction, amounts, address, isCollected, register} = useSignUp(params, MarginWay.online)
+  const isGoods = auction?.assetAucStatus === AuctionOf.goods
+  const isMarket = auction?.marketAucStatus === Channel.directPurchase
+
+  return (
+    <Page title="报名支付" scroll actions={[{text: '确认并支付', run: register}]}>
+      <Card gap={12}>
+        <Rows
+          rows={[
+            ...signUpRows(auction, amounts, {count: isGoods ? count : undefined, offline: isGoods}),
+            {label: '服务费:', value: `¥${formatNum(amounts.serviceFeePrice)}`, when: !isMarket},
+          ]}
+        />
+        <NoticeBar text={freezeNote(isMarket)} />
+      </Card>
+      <TitleComp
+        text="配送信息确认"
+        right={isGoods && <Text size="note" color="gray6">{`配送方式：${auction.distributionTypeStr}`}</Text>}
+      />
+      {isCollected ? (
+        <AddressCard region={auction?.stockAddrStr} street={auction?.stockAddrDetail} />
+      ) : (
+        <DeliveryAddressCard address={address} chooser={{type: 2, aucId, count}} />
+      )}
+      <Card>
+        <Row spread>
+          <Text size="large" color="word" bold>
+            应付金额:
+          </Text>
+          <PriceLabel price={amounts.totalPrice} />
+        </Row>
+      </Card>
+    </Page>
+  )
+}

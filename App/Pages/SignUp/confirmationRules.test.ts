@@ -1,0 +1,14 @@
+import {expect, test} from 'vitest'
+import {paysNothingOnline} from './confirmationRules'
+
+test.each([
+  ['goods, offline margin, no fee', 2, 2, 1, 0, true],
+  ['a null fee', 2, 2, 1, null, true],
+  ['a fee', 2, 2, 1, '12.5', false],
+  ['a fee not known yet', 2, 2, 1, undefined, false],
+  ['an online margin', 2, 1, 1, 0, false],
+  ['an asset paid online', 1, 2, 1, 0, false],
+  ['an asset paid offline', 1, 2, 2, 0, true],
+])('skipping the payment page: %s', (_, assetAucStatus, buyerDepositType, way, serviceFeePrice, skips) => {
+  expect(paysNothingOnline({assetAucStatus, buyerDepositType}, way, {serviceFeePrice})).toBe(skips)
+})

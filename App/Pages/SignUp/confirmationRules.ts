@@ -1,0 +1,18 @@
+import {type AuctionDetail, AuctionOf, MarginWay} from '@/Service/records/auction'
+import type {Amounts} from '@/Service/records/lot'
+
+type Terms = Pick<AuctionDetail, 'assetAucStatus' | 'buyerDepositType'>
+
+/**
+ * Whether a sign-up is complete without the payment page: its margin goes offline and there is no fee. On an asset
+ * auction that takes the member's choice. A fee that is not known yet counts as one.
+ */
+export function paysNothingOnline(auction: Terms | undefined, marginWay: number, {serviceFeePrice}: Amounts) {
+  if (auction?.buyerDepositType !== MarginWay.offline || Number(serviceFeePrice) !== 0) return false
+  return auction.assetAucStatus !== AuctionOf.asset || marginWay === MarginWay.offline
+}
+
+export const freezeNote = (isMarket: boolean) =>
+  isMarket
+    ? '说明：此单保证金暂时冻结；若未竞买成功，保证金在竞买结束后1-3个工作日原路退还。'
+    : '说明：此单保证金和服务费暂时冻结，竞买成功后服务费由平台收取；若未竞买成功，保证金和服务费均在竞买结束后1-3个工作日原路退还。'

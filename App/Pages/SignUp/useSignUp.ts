@@ -1,0 +1,43 @@
+import {addressText, useDeliveryAddress} from '@/Components/Address/usualAddresses'
+import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {passes} from '@/Kit/Form'
+import type {Params} from '@/routes'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {DistributionType} from '@/Service/records/lot'
+import {PayPageType} from '@/Service/records/pay'
+import {offlineStatusOf} from '@/Service/records/signUp'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useLoad} from '@/Utils/useLoad'
+import {paysNothingOnline} from './confirmationRules'
+
+/** What both confirmations show and send, for a margin paid the given way. */
+export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params<'SignUp'>>, marginWay: number) {
+  const assetAucOfflineStatus = offlineStatusOf(marginWay)
+  const {data: auction, failure} = useLoad({key: aucId, load: () => Api.Auction.getAuctionDetailBuyer({aucId})})
+  const quote = {count, aucId, price: auction?.unitPrice, assetAucOfflineStatus}
+  const {data: amounts = {}} = useServerAmounts(auction || failure ? quote : undefined, Api.Auction.countPrice)
+  const address = useDeliveryAddress({
+    chosen: addressDatas,
+    needed: auction?.distributionType === DistributionType.sellerDelivers,
+  })
+  const isCollected = auction?.distributionType === DistributionType.buyerCollects
+  const deliverAddr = isCollected
+    ? (auction.stockAddrStr ?? '') + (auction.stockAddrDetail ?? '')
+    : address && addressText(address)
+
+  const checkAddress = () => passes([[deliverAddr === undefined, '请选择收货地址']])
+
+  async function register() {
+    if (!checkAddress()) return
+    const request = {aucId, count, deliverAddr, assetAucOfflineStatus}
+    const payInfo = await run(() => Api.Auction.aucSign(request), {loading: '提交中...'})
+    if (failed(payInfo)) return
+    if (paysNothingOnline(auction, marginWay, amounts))
+      navigator.navigate('AuctionCenterDetails', {id: aucId, souce: 'pay'})
+    else navigator.navigate('AllPay', {enterInfo: {...payInfo, payPageType: PayPageType.signUp, aucId}})
+  }
+
+  return {auction, amounts, address, isCollected, checkAddress, register}
+}

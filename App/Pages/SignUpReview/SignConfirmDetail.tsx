@@ -1,0 +1,119 @@
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {askReason} from '@/Components/Confirm/askReason'
+import {Parties} from '@/Components/Party/Parties'
+import {SignedGoods} from '@/Components/SignUp/SignedGoods'
+import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {Section} from '@/Kit/Rows'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed, noData} from '@/Service/answer'
+import {type ReviewedSign, ReviewStatus, type SignReview} from '@/Service/records/signUp'
+import {Colors} from '@/Theme/Colors'
+import {showToast} from '@/Utils/feedback'
+import {formatNum} from '@/Utils/format'
+import {useParams} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {marginRule, stateOf} from './reviewRules'
+
+/** One offline-margin sign-up, which its seller approves or rejects. */
+export function SignConfirmDetail() {
+  const {id = ''} = useParams<'SignConfirmDetail'>()
+  const can = useCan()
+  const {data: sign, reload} = useLoad({key: id, load: () => Api.Auction.getSignDetail(id)})
+  const [lastReason, setLastReason] = useState('')
+  const when =
+    sign?.buyerDepositApplyStatus === ReviewStatus.awaited && can('sale:auctionApplicationApproval:applyAuctionSign')
+
+  async function review(verdict: Omit<SignReview, 'signId'>, done: string) {
+    const answer = await run(() => Api.Auction.applyAuctionSign({signId: sign?.signId ?? id, ...verdict}))
+    if (failed(answer)) return
+    if (answer && answer !== noData) showToast(done)
+    await reload()
+  }
+
+  async function reject() {
+    const reason = await askReason({title: '驳回原因', most: 200, initial: lastReason, ok: '确定', cancel: '返回'})
+    if (reason === undefined) return
+    setLastReason(reason)
+    await review({applyStatus: ReviewStatus.rejected, buyerDepositApplyRemark: reason}, '驳回成功')
+  }
+
+  return (
+    <Page
+      title="线下保证金"
+      scroll
+      actions={[
+        {text: '驳回', when, run: reject},
+        {text: '通过', when, run: () => review({applyStatus: ReviewStatus.approved}, '通过成功')},
+      ]}>
+      {sign && (
+        <>
+          <Application sign={sign} />
+          <Card>
+            <Text color="gray6">{`买方保证金： ${marginRule(sign)}`}</Text>
+            <Row spread>
+              <Text size="large" color="word" bold>
+                应付保证金
+              </Text>
+              <Text size="regular" color="red" bold>{`￥${sign.bondPrice}元`}</Text>
+            </Row>
+          </Card>
+          <Parties
+            seller={{
+              entId: sign.sellerId,
+              name: sign.sellerName,
+              projectName: sign.projectName,
+              username: sign.username,
+            }}
+            buyer={{entId: sign.entId, name: sign.entName}}
+          />
+          {sign.buyerDepositApplyStatus === ReviewStatus.rejected && (
+            <Section title="驳回原因">
+              <Text color="word" style={styles.reason}>
+                {sign.buyerDepositApplyRemark}
+              </Text>
+            </Section>
+          )}
+        </>
+      )}
+    </Page>
+  )
+}
+
+function Application({sign}: {sign: ReviewedSign}) {
+  const state = stateOf(sign)
+  const lines = [
+    `秒杀单号：${sign.aucCode}`,
+    `申请时间：${sign.gmtCreate}`,
+    `审核时间：${sign.buyerDepositApplyTime ?? ''}`,
+  ]
+  return (
+    <Card gap={12}>
+      <Column gap={4}>
+        <Row spread>
+          <Text size="large" color="word" bold lines={1}>{`申请编号：${sign.signCode}`}</Text>
+          {state && (
+            <Text color={state.color} bold>
+              {state.text}
+            </Text>
+          )}
+        </Row>
+        {lines.map(line => (
+          <Text key={line} size="note" color="gray6" lines={1}>
+            {line}
+          </Text>
+        ))}
+      </Column>
+      <Divider />
+      <SignedGoods sign={sign} size={72} price={`￥${formatNum(sign.price)}`} quantity={`x${sign.count}`} />
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  reason: {minHeight: 44, padding: 12, borderRadius: 8, backgroundColor: Colors.ground},
+})

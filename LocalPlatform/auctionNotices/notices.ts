@@ -1,0 +1,32 @@
+// Every auction has its announcement, and once it has ended its result.
+import {Anon} from '@/Service/endpoints/Anon'
+import {Auction} from '@/Service/endpoints/Auction'
+import {AuctionStatus} from '@/Service/records/auction'
+import type {AuctionNotice} from '@/Service/records/auctionNotice'
+import {timeText} from '../core/clock'
+import {answerTwins} from '../core/handlers'
+import {holds, pageOf} from '../core/paging'
+import {documentUrl} from '../files/documents'
+import {auctions, type StoredAuction} from '../lots/auctions'
+
+function noticeOf({aucCode, goodsName, city, aucTurnover, unitName}: StoredAuction, title: string): AuctionNotice {
+  const fileUrl = documentUrl(`${aucCode}/${title}`)
+  return {anncName: city + goodsName + title, aucOrder: aucCode, aucTurnover, unitName, fileUrl}
+}
+
+answerTwins(Auction.getTrdAnnOuIdsPage, Anon.getTrdAnnPage, ({body, query}) => {
+  const rows = auctions
+    .filter(({aucCode}) => holds(body.aucOrder, aucCode))
+    .sort((a, b) => b.beginsAt - a.beginsAt)
+    .map(auction => ({...noticeOf(auction, '竞买公告'), beginTime: timeText(auction.beginsAt)}))
+  return pageOf(rows, query)
+})
+
+answerTwins(Auction.getTrdResultAnnOuIdsPage, Anon.getTrdResultAnnPage, ({body, query}) => {
+  const rows = auctions
+    .filter(({status}) => status === AuctionStatus.dealt || status === AuctionStatus.unsold)
+    .filter(({aucCode}) => holds(body.aucCode, aucCode))
+    .sort((a, b) => b.endsAt - a.endsAt)
+    .map(auction => ({...noticeOf(auction, '结果公告'), aucDate: timeText(auction.endsAt)}))
+  return pageOf(rows, query)
+})

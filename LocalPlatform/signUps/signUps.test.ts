@@ -1,0 +1,80 @@
+import {beforeEach, expect, test} from 'vitest'
+import {SignStatus} from '@/Service/records/auction'
+import {PaymentType} from '@/Service/records/lot'
+import {OfflineStatus} from '@/Service/records/signUp'
+import {clock, hour} from '../core/clock'
+import {addAuction, auctionById, bids, signOf} from '../lots/auctions'
+import {auc} from '../lots/seed/auctions'
+import {ent} from '../members/seed'
+import {balanceOf} from '../money/accounts'
+import {pay} from '../money/payables'
+import {resetPlatform} from '../platform'
+import {orderOfAuction, orderPayableOf} from '../trade/orders'
+import {reviewSignUp, signUp} from './signUps'
+
+beforeEach(() => {
+  resetPlatform()
+  clock.settle()
+})
+
+const bid = (aucId: number, entId: number, price: number) =>
+  bids.push({aucId, entId, price, count: 10, madeAt: clock.now()})
+
+test.each([
+  [ent.buyer, auc.bidding, 50, '请勿重复报名'],
+  [ent.buyer, auc.inReview, 50, '正在审核中'],
+  [ent.seller, auc.toSignUp, 50, '本企业'],
+  [ent.ordinary, auc.dealt, 50, '竞价已结束'],
+  [ent.buyer, auc.toSignUp, 19.999, '报名数量有误'],
+  [ent.buyer, auc.delivered, 10, '请选择收货地址'],
+])('%s cannot sign up for %s with %s: %s', (entId, aucId, count, message) => {
+  expect(() => signUp(entId, {aucId, count})).toThrow(message)
+})
+
+test('at the end the loser has all back, the unpaid is closed, and the winner pays neither margin nor fee twice', () => {
+  const {aucId} = addAuction({goodsName: '重废', unitPrice: 3000, marketServiceFeeRatio: 1})
+  const before = balanceOf(ent.twinA)
+  for (const entId of [ent.twinA, ent.twinB]) pay(signUp(entId, {aucId, count: 10}))
+  const unpaid = signUp(ent.ordinary, {aucId, count: 10})
+  expect(balanceOf(ent.twinA).availableAmount).toBe(before.availableAmount - 5300)
+
+  bid(aucId, ent.twinB, 4000)
+  clock.advance(3 * hour)
+  expect(balanceOf(ent.twinA)).toEqual(before)
+  expect(unpaid.closed).toBe(true)
+  expect(orderPayableOf(orderOfAuction(aucId)!, 'buy')?.lines).toEqual({bond: 0, fee: 100})
+})
+
+test('an advance is frozen until the end, when the order asks for it at the final price', () => {
+  const {aucId} = addAuction({
+    goodsName: '重废',
+    unitPrice: 3000,
+    paymentType: PaymentType.ratioAdvance,
+    buyerDeposit: 20,
+  })
+  const {frzAmount} = balanceOf(ent.twinB)
+  pay(signUp(ent.twinB, {aucId, count: 10}))
+  expect(balanceOf(ent.twinB).frzAmount).toBe(frzAmount + 6000)
+
+  bid(aucId, ent.twinB, 4000)
+  clock.advance(3 * hour)
+  expect(balanceOf(ent.twinB).frzAmount).toBe(frzAmount)
+  expect(orderPayableOf(orderOfAuction(aucId)!, 'buy')?.lines.advance).toBe(8000)
+})
+
+test('a rejection pays the fee back and allows another try, which the end of the auction rejects too', () => {
+  const aucId = auc.assetOfflineMargin
+  const offline = {aucId, count: 1, assetAucOfflineStatus: OfflineStatus.offline}
+  const before = balanceOf(ent.twinB)
+  pay(signUp(ent.twinB, offline))
+  const {signId} = signOf(aucId, ent.twinB)!
+  reviewSignUp(signId, false)
+  expect(balanceOf(ent.twinB)).toEqual(before)
+  expect(() => reviewSignUp(signId, true)).toThrow('无需审核')
+
+  pay(signUp(ent.twinB, offline))
+  expect(signOf(aucId, ent.twinB)?.status).toBe(SignStatus.inReview)
+  clock.advance(auctionById(aucId).endsAt - clock.now())
+  expect(signOf(aucId, ent.twinB)?.status).toBe(SignStatus.rejected)
+  expect(balanceOf(ent.twinB)).toEqual(before)
+})
