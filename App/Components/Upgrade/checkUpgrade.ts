@@ -40,7 +40,7 @@ async function offer(release: Release) {
 
 /** Offers a newer version if there is one. A user who `asked` is also told when there is none. */
 export async function checkUpgrade({asked = false} = {}) {
-  if (checking || (ignored && !asked)) return
+  if (!asked && (checking || ignored)) return
   checking = true
   try {
     const finding = Platform.OS === 'web' ? 'current' : await (Platform.OS === 'ios' ? findOnIos() : findOnAndroid())
