@@ -8,7 +8,7 @@ import {enterprise, type Member} from '../members/members'
 import {pauseInfo} from './auctioneer'
 import {isHeldByUnion, isSealed, nextPrice} from './bidding'
 
-const hasResult = ({status}: StoredAuction) => status === AuctionStatus.unsold || status === AuctionStatus.dealt
+export const hasResult = ({status}: StoredAuction) => status === AuctionStatus.unsold || status === AuctionStatus.dealt
 
 /** Rivals are known by the order in which they signed up. A sealed bid shows to its bidder alone until the result. */
 function rowsFor(auction: StoredAuction, viewer: Member | undefined, shown: StoredBid[], leading?: StoredBid) {

@@ -8,6 +8,7 @@ import {messages} from './auctioneer'
 import {isHeldByUnion, placeBid} from './bidding'
 import {bidPage} from './bidViews'
 import './channel'
+import './noticeFiles'
 import './rivals'
 
 answer(

@@ -1,0 +1,94 @@
+import {expect, test} from 'vitest'
+import type {AucBidInfo, BidPushInfoDetail} from '@/Service/records/bidding'
+import {afterHistory, afterLoad, afterPush, type LiveState, leads, masked, nothingYet} from './liveState'
+
+const now = 1_000_000
+const lot = {aucId: 1, status: 6, loginEntId: 7, finishTime: '', preCountdownTime: 2000, lastCountdownTime: 9000}
+const start = afterLoad(nothingYet, lot, now)
+
+const bid = (price: number, given?: Partial<BidPushInfoDetail>): BidPushInfoDetail => ({
+  ...{self: false, ahead: false, price, count: 10, entName: '甲', gmtCreate: '2026-03-05 10:20:30'},
+  ...given,
+})
+
+const usual: AucBidInfo = {
+  ...{aucRealStatus: 6, defaultPrice: 100, page: 1, total: 3, totalPage: 3, remainDelayCount: 2},
+  ...{toFinishTime: 0, finishTime: '', bidTime: 3, currentPeople: 1},
+}
+
+const pushed = (...pushes: Partial<AucBidInfo>[]) =>
+  pushes.reduce<LiveState>((state, push) => afterPush(state, {...usual, ...push}, now), start)
+
+const pageOf = (page: number, ...bids: BidPushInfoDetail[]) => ({page, bidPushInfoDetailList: bids})
+const prices = ({rows}: LiveState) => rows.map(row => row.price)
+
+test.each([
+  [{status: 5}, now + 2000],
+  [{status: 6}, now + 9000],
+  [{status: 6, lastCountdownTime: 0}, undefined],
+  [{status: 19}, undefined],
+  [{status: 9}, undefined],
+])('the deadline after loading %j', (given, deadline) => {
+  expect(afterLoad(start, {...lot, ...given}, now).deadline).toBe(deadline)
+})
+
+test('only time left of a bidding lot on the platform’s clock restarts the count-down', () => {
+  expect(pushed({toFinishTime: 500}).deadline).toBe(now + 500)
+  expect(pushed({toFinishTime: -1}).deadline).toBe(start.deadline)
+  expect(pushed({toFinishTime: 500, aucRealStatus: 19}).deadline).toBe(start.deadline)
+  expect(afterPush(start, {...usual, toFinishTime: 500}, now, {ownClock: true}).deadline).toBe(start.deadline)
+})
+
+test('the lot stays the same object until its status changes, and status 0 is no change', () => {
+  expect(pushed({}, {aucRealStatus: 0}).lot).toBe(lot)
+  expect(pushed({aucRealStatus: 19}).lot?.status).toBe(19)
+})
+
+test.each([
+  [btoa('{"7":120,"8":130}'), 120],
+  [btoa('{"8":130}'), 100],
+  [btoa('{"7":0}'), 100],
+  ['%%%', 100],
+  ['', 100],
+])('the default price with the map %s', (defaultPriceMap, price) => {
+  expect(pushed({defaultPriceMap}).defaultPrice).toBe(price)
+})
+
+test('pages join in order; a first page starts anew, and a page that would leave a gap is dropped', () => {
+  const [first, second, third] = [pageOf(1, bid(30)), pageOf(2, bid(20)), pageOf(3, bid(10))]
+  expect(prices(pushed(first, second, third))).toEqual([30, 20, 10])
+  expect(prices(pushed(first, second, second))).toEqual([30, 20])
+  expect(prices(pushed(first, second, pageOf(1, bid(40)), third))).toEqual([40])
+  expect(prices(pushed(first, pageOf(1)))).toEqual([])
+  expect(prices(afterHistory(pushed(first), {content: [bid(20)], pageNum: 2, total: 2, pageCount: 2}))).toEqual([
+    30, 20,
+  ])
+})
+
+test('the own last bid outlasts pushes without it, and older bids on later pages', () => {
+  const own = (price: number) => bid(price, {self: true})
+  expect(pushed(pageOf(1, bid(40), own(30), own(20)), pageOf(1, bid(50)), pageOf(2, own(10))).lastTimePrice).toBe(30)
+  expect(pushed(pageOf(1, bid(40)), pageOf(2, own(10))).lastTimePrice).toBe(10)
+})
+
+test('empty fields are masked for everyone, prices for whoever may not see them', () => {
+  const push = {...usual, ...pageOf(1, bid(30, {count: '0.00', entName: ' '}))}
+  expect(afterPush(start, push, now).rows[0]).toEqual(bid(30, {count: masked, entName: masked}))
+  expect(prices(afterPush(start, push, now, {hidesPrices: true}))).toEqual([masked])
+})
+
+test('only a rival who raises a known default price overtakes', () => {
+  const raise = (self: boolean) => ({defaultPrice: 110, ...pageOf(1, bid(100, {self}))})
+  const times = [pushed(raise(false)), pushed({}, raise(true)), pushed({}, raise(false), raise(false))]
+  expect(times.map(state => state.timesOvertaken)).toEqual([0, 0, 1])
+})
+
+test('an announcement keeps its time until it is ended', () => {
+  const announce = {pauseStatus: 1, toChangeTime: '60000'}
+  expect(pushed(announce, {pauseStatus: 1}).announcement).toEqual({pauseStatus: 1, at: now + 60_000})
+  expect(pushed(announce, {pauseStatus: 2, toChangeTime: 5}).announcement).toBeUndefined()
+})
+
+test('the first row leads while the result is being made', () => {
+  expect([leads(bid(1), 0, 7), leads(bid(1), 1, 7), leads(bid(1), 0, 6)]).toEqual([true, false, false])
+})

@@ -1,0 +1,168 @@
+import {Auction} from '@/Service/endpoints/Auction'
+import {Other} from '@/Service/endpoints/Other'
+import {SYP} from '@/Service/endpoints/SYP'
+import {pushToAll} from '../../LocalPlatform/auctions/channel'
+import {endAuctionIn, rivalBids} from '../../LocalPlatform/auctions/rivals'
+import {minute, second} from '../../LocalPlatform/core/clock'
+import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {auctionById, bidsOn} from '../../LocalPlatform/lots/auctions'
+import {auc} from '../../LocalPlatform/lots/seed/auctions'
+import {memberNamed} from '../../LocalPlatform/members/members'
+import {ent} from '../../LocalPlatform/members/seed'
+import {orderOfAuction} from '../../LocalPlatform/trade/orders'
+import {expect, test} from '../support/test'
+import {countDown, follow, prepareBid, topBids} from './liveScreen'
+
+test('a price on the ladder is confirmed, sent once, and leads', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  await app.sees('上一次出价3320元', /^响应时间\d+ms$/)
+  await app.tap('立即出价')
+  await expect(app.field('本次出价')).toHaveValue('3340')
+  for (const [price, toast] of [
+    ['', '请输入价格'],
+    ['3345', '输入的价格必须是阶梯价格的整数倍'],
+    ['0', '请输入价格'],
+  ] as const) {
+    await app.type('本次出价', price)
+    await app.tap('立即出价')
+    await app.toast(toast)
+  }
+  await app.type('本次出价', '3340')
+  await app.tap('＋')
+  await app.tap('立即出价')
+  await app.sees('¥3350', '采购量：100吨')
+
+  const release = hangNext(Auction.aucBid)
+  await app.button('确认出价').dblclick()
+  release()
+  await app.toast('出价成功')
+  await expect(topBids(app).first()).toHaveText(/^领先唐山恒泰钢铁有限公司￥3350100吨/)
+  await app.sees('上一次出价3350元', '4次出价')
+  await app.seesNo('确认出价')
+  expect(callsOf(Auction.aucBid).map(call => call.body)).toEqual([
+    {aucId: auc.bidding, count: 100, price: '3350', entId: ent.seller},
+  ])
+  await expect
+    .poll(() => callsOf(Other.safeAssure).map(call => call.body))
+    .toMatchObject([{bizCode: auctionById(auc.bidding).aucCode, goodsName: '重废', username: 'buyer'}])
+})
+
+test('a push does not change the price that the member has seen; refused, the confirmation stays', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  await app.tap('立即出价')
+  rivalBids(auc.bidding, 3400)
+  await app.sees('￥3400')
+  await app.tap('立即出价')
+  await app.tap('确认出价')
+  await app.toast('出价必须高于当前最高价')
+  await app.sees('¥3340')
+  await app.tap('取消')
+  await app.tap('立即出价')
+  await expect(app.field('本次出价')).toHaveValue('3410')
+})
+
+test('two bidders: one overtakes the other, a late bid moves both count-downs, both see the result', async ({
+  app,
+  anotherPhone,
+  advance,
+}) => {
+  await app.start('buyer')
+  const rival = await anotherPhone('rival')
+  const both = [app, rival]
+  for (const phone of both) await follow(phone, auc.bidding)
+  const own = topBids(rival).filter({hasText: '￥3330'})
+  await expect(own).toHaveText(/^领先邯郸金鼎/)
+
+  await prepareBid(app)
+  endAuctionIn(auc.bidding, 55 * second)
+  for (const phone of both) await expect(countDown(phone)).toHaveText(/距离结束\d+s/)
+  await app.tap('确认出价')
+  await expect(own).toHaveText(/^出局/)
+  for (const phone of both) await expect(countDown(phone)).toHaveText(/^距离结束仅剩0天0:1:/)
+
+  await advance(2 * minute + 5 * second)
+  for (const phone of both) {
+    await phone.sees('竞买结果公告已生成', '已结束')
+    await phone.seesNo('立即出价', '竞买公告')
+  }
+  expect(orderOfAuction(auc.bidding)).toMatchObject({buyer: ent.buyer, price: 3340})
+  await rival.tap('竞买结果公告已生成')
+  await rival.sees('结果公告')
+})
+
+test('a sealed auction shows only the own price, and counts the bids', async ({app}) => {
+  rivalBids(auc.sealed, 67000)
+  for (const price of [66000, 66100, 66200]) rivalBids(auc.sealed, price, ent.buyer)
+  await app.start('buyer')
+  await follow(app, auc.sealed)
+  await expect(topBids(app).first()).toContainText('￥************吨')
+  await app.seesNo(/次围观/)
+  await prepareBid(app)
+  await app.sees('¥66300')
+  await app.tap('确认出价')
+  await app.toast('出价次数已用完')
+})
+
+test('without the right to bid there is no button', async ({app}) => {
+  memberNamed('buyer').rights = []
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  await app.seesNo('立即出价', /响应时间/)
+})
+
+test('a union auction is bid at the union, with its token and never the login', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.assetUnion)
+  await expect.poll(() => callsOf(SYP.sypSubjectTime).length).toBeGreaterThan(0)
+  await prepareBid(app, 1279000)
+  await app.tap('确认出价')
+  await app.toast('出价不能低于起始价')
+  await app.tap('取消')
+
+  await app.tap('立即出价')
+  await app.tap('+5000')
+  await app.tap('立即出价')
+  await app.tap('确认出价')
+  await app.toast('出价成功')
+  expect(bidsOn(auc.assetUnion)).toMatchObject([{entId: ent.buyer, price: 1285000}])
+  const sent = callsOf(SYP.sypOfferPrice).at(-1)!
+  expect(sent.body).toEqual({biddingNo: expect.any(String), price: '1285000', subjectId: 'S4008', bidder: ent.buyer})
+  expect([sent.viewer, callsOf(Auction.aucBid)]).toEqual([undefined, []])
+})
+
+test("rows of a union auction don't wait for the union's clock; its count-down does", async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.assetUnion)
+  await app.settle()
+  const asked = callsOf(SYP.sypSubjectTime).length
+  const release = hangNext(SYP.sypSubjectTime)
+  endAuctionIn(auc.assetUnion, 30 * minute)
+  await expect.poll(() => callsOf(SYP.sypSubjectTime).length).toBe(asked + 1)
+  rivalBids(auc.assetUnion, 1290000)
+  await expect(topBids(app).first()).toContainText('￥1290000')
+  await expect(countDown(app)).toHaveText(/0天3:5\d:/)
+  release()
+  await expect(countDown(app)).toHaveText(/0天0:2\d:/)
+  await expect(topBids(app).first()).toContainText('￥1290000')
+})
+
+test("without the union's token the member may try again or leave", async ({app}) => {
+  failNext(SYP.getSYPToken)
+  failNext(SYP.getSYPToken)
+  await app.start('buyer')
+  await follow(app, auc.assetUnion)
+  await app.sees('网络连接小插曲', '看起来服务器暂时没搭上话呢~')
+  await app.tap('刷新一下')
+  await expect.poll(() => callsOf(SYP.getSYPToken).length).toBe(2)
+  await app.tap('返回首页')
+  await app.isOn('Footer')
+})
+
+test('a push without a status keeps the bid button', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  pushToAll(auctionById(auc.bidding), undefined, {aucRealStatus: 0, bidTime: 77})
+  await app.sees('77次出价', '立即出价')
+})
