@@ -27,7 +27,7 @@ export function SectionTabs({head, sections, children}: Props) {
       keyboardShouldPersistTaps="handled">
       <View onLayout={onHeadLayout}>{head}</View>
       <View>
-        <Tabs tabs={shown.map(({title}) => title)} tab={tab} onTab={onTab} />
+        <Tabs tabs={shown.map(({title}) => title)} tab={tab} onTab={onTab} tight />
       </View>
       {shown.map(({title, content}, index) => (
         <View key={title} onLayout={event => onSectionLayout(index, event)} style={styles.section}>

@@ -8,10 +8,15 @@ import {Text} from './Text'
 
 export type Tab = string | {title: string; badge?: number}
 
-type Props = {tabs: readonly Tab[]; tab: number; onTab: (index: number) => void}
+type Props = {
+  tabs: readonly Tab[]
+  tab: number
+  onTab: (index: number) => void /** Fits five titles of four characters on a phone. */
+  tight?: boolean
+}
 
 /** Spreads over the width, and scrolls sideways when the titles need more. */
-export function Tabs({tabs, tab, onTab}: Props) {
+export function Tabs({tabs, tab, onTab, tight}: Props) {
   return (
     <View role="tablist" style={[styles.bar, Helpers.lineBelow]}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
@@ -19,7 +24,12 @@ export function Tabs({tabs, tab, onTab}: Props) {
           const {title, badge} = typeof entry === 'string' ? {title: entry, badge: 0} : entry
           const chosen = index === tab
           return (
-            <Tap key={index} role="tab" aria-selected={chosen} onPress={() => onTab(index)} style={styles.tab}>
+            <Tap
+              key={index}
+              role="tab"
+              aria-selected={chosen}
+              onPress={() => onTab(index)}
+              style={[styles.tab, tight && styles.tight]}>
               <Text size="large" color={chosen ? 'mainTone' : 'gray6'} bold={chosen}>
                 {title}
               </Text>
@@ -37,5 +47,6 @@ const styles = StyleSheet.create({
   bar: {backgroundColor: Colors.white},
   row: {flexGrow: 1},
   tab: {flexGrow: 1, height: Metrics.touch, paddingHorizontal: 12, gap: 3, flexDirection: 'row', ...Helpers.center},
+  tight: {paddingHorizontal: 4},
   line: {position: 'absolute', bottom: 2, width: 22, height: 3, borderRadius: 2, backgroundColor: Colors.mainTone},
 })

@@ -68,7 +68,7 @@ test("a lot's poster waits for its code, and a refused upload ends the share", a
   await app.isFree()
 })
 
-test("each poster is uploaded under its own name, with a code that opens the auction", async ({app}) => {
+test('each poster is uploaded under its own name, with a code that opens the auction', async ({app}) => {
   await app.start('buyer')
   await app.open('AuctionCenterDetails', {id: auc.bidding})
   for (const [index, way] of ['分享给好友', '分享到朋友圈'].entries()) {

@@ -1,17 +1,25 @@
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {failNext} from '../../LocalPlatform/core/faults'
-import {inst, pur} from '../../LocalPlatform/lots/seed/spot'
 import {addPurchase} from '../../LocalPlatform/lots/purchases'
+import {inst, pur} from '../../LocalPlatform/lots/seed/spot'
 import {addSupply} from '../../LocalPlatform/lots/supplies'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {rowsOf, scrollThrough} from '../support/lists'
 import {expect, test} from '../support/test'
 
-test('a premium member reads a lot, its terms and its seller, and a link to another lot shows that one', async ({app}) => {
+test('a premium member reads a lot, its terms and its seller, and a link to another lot shows that one', async ({
+  app,
+}) => {
   await app.start('buyer')
   await app.open('TradingDetails', {id: inst.laddered})
-  await app.sees('￥3,860.00/吨', '天津海河再生资源有限公司', '张海涛', /采购量到达100吨3820元/, '± 5% (￥ 3667.00- ￥ 4053.00 )')
+  await app.sees(
+    '￥3,860.00/吨',
+    '天津海河再生资源有限公司',
+    '张海涛',
+    /采购量到达100吨3820元/,
+    '± 5% (￥ 3667.00- ￥ 4053.00 )',
+  )
 
   await app.page.getByRole('tab', {name: '合同约定'}).click()
   await expect(app.text('生成订单后3天')).toBeInViewport()

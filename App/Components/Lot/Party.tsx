@@ -20,7 +20,7 @@ import {navigator} from '@/Utils/navigator'
 import {getUserInfo} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
 import {TermRows} from './TermRows'
-import {contactTerms, is, type Term, words} from './terms'
+import {contactTerms, is, type Term} from './terms'
 
 /** The public card of the lot's owner, once the lot is there. */
 export function useOwnerContact(lot?: Pick<Lot, 'userId'>) {
@@ -44,7 +44,7 @@ export function PartyCard({name, contact, masked}: CardProps) {
   const isEnterprise = is(contact?.authType, 2)
   return (
     <Card>
-      <Gradient from={isEnterprise ? '#DCEAFE' : Colors.paleOrange} to={Colors.white} />
+      <Gradient from={isEnterprise ? '#DCEAFE' : Colors.paleGold} to={Colors.white} />
       <Row gap={12}>
         <View>
           <Picture url={contact?.entLogoUrl} size={52} radius={26} />
@@ -57,7 +57,7 @@ export function PartyCard({name, contact, masked}: CardProps) {
         {masked ? (
           <Column fill gap={6} align="flex-start">
             <Tap onPress={offerPremium} hitSlop={14}>
-              <Tag text="查看卖家信息" />
+              <Tag text="查看卖家信息" tone="gold" />
             </Tap>
             <Text size="small" color="gray6">
               {'******  主营 ******'}
@@ -68,9 +68,13 @@ export function PartyCard({name, contact, masked}: CardProps) {
             <Text size="large" color="word" bold lines={1}>
               {name}
             </Text>
-            <Tag text={is(contact?.esignStatus, 3) ? '已开通电子签章' : '未开通电子签章'} />
+            {is(contact?.esignStatus, 3) ? (
+              <Tag text="已开通电子签章" tone="green" />
+            ) : (
+              <Tag text="未开通电子签章" tone="gray" />
+            )}
             <Text size="small" color="gray6" lines={1}>
-              {words`${contact?.userAddress}  主营 ${contact?.mainProduct || '无'}`}
+              {`${contact?.userAddress ?? ''}  主营 ${contact?.mainProduct || '无'}`}
             </Text>
           </Column>
         )}

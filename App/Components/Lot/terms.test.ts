@@ -3,7 +3,13 @@ import type {Lot} from '@/Service/records/lot'
 import {attributes, marginWay, paymentLine, paymentWay, priceBand} from './terms'
 
 const usual = {
-  paymentTypeStr: '方式', inspectGoodsRatio: 80, inspectTicketRatio: 20, advancePayTime: 30, bondTypeStr: '保证', buyerDeposit: 10, sellerDeposit: 5,
+  paymentTypeStr: '方式',
+  inspectGoodsRatio: 80,
+  inspectTicketRatio: 20,
+  advancePayTime: 30,
+  bondTypeStr: '保证',
+  buyerDeposit: 10,
+  sellerDeposit: 5,
 }
 const shares = '验货后付80%，验票后付20%'
 
@@ -26,6 +32,9 @@ test.each([
 ])('the band of %s by %s percent', (price, percent, text) => expect(priceBand(price, percent)).toBe(text))
 
 test('attributes keep their order, and a text that is no object gives none', () => {
-  expect(attributes('{"厚度":6,"产地":null}')).toEqual([{label: '厚度:', value: '6'}, {label: '产地:', value: ''}])
+  expect(attributes('{"厚度":6,"产地":null}')).toEqual([
+    {label: '厚度:', value: '6'},
+    {label: '产地:', value: ''},
+  ])
   for (const text of ['{}', '', undefined, null, '{厚度', 'null', '"重废"', '[1]']) expect(attributes(text)).toEqual([])
 })

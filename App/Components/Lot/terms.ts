@@ -25,7 +25,7 @@ export const is = (code: unknown, ...wanted: number[]) => code != null && wanted
 
 export const yesIfOne = (code: unknown) => (is(code, 1) ? '是' : '否')
 
-/** A template in which a missing value leaves a gap, never the word "undefined". */
+/** A template in which a missing value leaves a gap, never the word "undefined". React Compiler skips a component that uses it. */
 export const words = (parts: TemplateStringsArray, ...values: unknown[]) =>
   parts.reduce((text, part, index) => text + (values[index - 1] ?? '') + part)
 
@@ -59,15 +59,20 @@ export function marginWay(lot: Lot) {
 
 /** The three deadlines; `bare` leaves out from when they count. */
 export function deadlines(lot: Lot, {bare = false} = {}) {
-  const deadline = (label: string, since: string, days: number, what: string): Term => ({
+  const deadline = (label: string, since: string, days: number, message: string): Term => ({
     label,
     value: words`${bare ? '' : since}${days}天`,
-    explain: {title: label, message: `${since}${what}，以截止日24:00为准。`},
+    explain: {title: label, message},
   })
   return {
-    payment: deadline('付款截止日', '生成订单后', lot.paymentDate, '付款期限'),
-    delivery: deadline('交收截止日', '生成合同后', lot.deliverDate, '完成交收的期限'),
-    invoice: deadline('验票截止日', '生成合同后', lot.inspectticketDate, '开票和验票期限'),
+    payment: deadline('付款截止日', '生成订单后', lot.paymentDate, '生成订单后付款期限，以截止日24:00为准。'),
+    delivery: deadline('交收截止日', '生成合同后', lot.deliverDate, '生成合同后完成交收的期限，以截止日24:00为准。'),
+    invoice: deadline(
+      '验票截止日',
+      '生成合同后',
+      lot.inspectticketDate,
+      '生成合同后开票和验票期限，以截止日24:00为准。',
+    ),
   }
 }
 

@@ -8,7 +8,11 @@ const goods = (given: object) => ({assetAucStatus: 2, entId: 1, deliveryType: 1,
 const asset = (given: object) => goods({assetAucStatus: 1, ...given})
 const read = (terms: Term[]) => Object.fromEntries(applicable(terms).map(({label, value}) => [label, value]))
 
-const [ordinary, premium, seller] = [{entId: 9, memberType: 2}, {entId: 9, memberType: 1}, {entId: 1, memberType: 2}]
+const [ordinary, premium, seller] = [
+  {entId: 9, memberType: 2},
+  {entId: 9, memberType: 1},
+  {entId: 1, memberType: 2},
+]
 const signedUp = {auctionSignDTO: {status: 2}}
 
 test.each([
@@ -26,7 +30,15 @@ test.each([
 })
 
 test('the main terms follow the rules of the auction', () => {
-  const rules = {paymentType: 3, buyerDeposit: 100, bidPolicy: 1, dealTypeStr: '价高者得', choosePriceStatus: 1, choosePriceType: 2, bidCountStatus: 1}
+  const rules = {
+    paymentType: 3,
+    buyerDeposit: 100,
+    bidPolicy: 1,
+    dealTypeStr: '价高者得',
+    choosePriceStatus: 1,
+    choosePriceType: 2,
+    bidCountStatus: 1,
+  }
   const terms = read(mainTerms(goods(rules)))
   expect(terms).toMatchObject({
     '付款方式：': '预付款-全款,报名支付比例100%',
@@ -36,7 +48,11 @@ test('the main terms follow the rules of the auction', () => {
   expect(terms).not.toHaveProperty('延期周期：')
 })
 
-test.each([[6, 0, '0次'], [6, undefined, '5次'], [19, 2, '5次']])('in status %s with %s pushed, %s extensions are left', (status, pushed, text) => {
+test.each([
+  [6, 0, '0次'],
+  [6, undefined, '5次'],
+  [19, 2, '5次'],
+])('in status %s with %s pushed, %s extensions are left', (status, pushed, text) => {
   expect(read(mainTerms(goods({status, delayStatus: 1, remainDelayCount: 5}), pushed))['延迟次数：']).toBe(text)
 })
 

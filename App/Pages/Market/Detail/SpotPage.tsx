@@ -13,7 +13,6 @@ import {PriceText} from '@/Components/Lot/PriceText'
 import {ShareButton} from '@/Components/Lot/ShareButton'
 import {TaxTag} from '@/Components/Lot/TaxTag'
 import {KeyTerms, termSection} from '@/Components/Lot/TermRows'
-import {words} from '@/Components/Lot/terms'
 import {type Action, Actions} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -23,8 +22,7 @@ import type {Id} from '@/Service/records/common'
 import {CodeOf} from '@/Service/records/lot'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {formatNum} from '@/Utils/format'
-import {floatingPrice, type SpotFace, type SpotLot} from './spotTerms'
+import {floatingPrice, posterOf, type SpotFace, type SpotLot} from './spotTerms'
 
 const title = '商品详情'
 
@@ -43,16 +41,9 @@ export const LoadingSpotPage = () => <Page title={title} />
 /** The page of a listed lot or a purchase request. Without `actions` it has no bottom bar at all. */
 export function SpotPage({id, lot, face, actions}: Shown & {id: Id; actions?: Action[]}) {
   const contact = useOwnerContact(lot)
-  const poster = {
-    cover: face.pictures?.[0]?.filePath,
-    name: words`${lot.catName}${lot.goodsName}`,
-    price: formatNum(lot.instPrice),
-    afterPrice: words`/${lot.unitName}`,
-    notes: face.posterNotes,
-  }
   const bar = actions && (
     <Row>
-      <ShareButton bizId={id} bizType={CodeOf.spotLot} poster={poster} />
+      <ShareButton bizId={id} bizType={CodeOf.spotLot} poster={posterOf(lot, face)} />
       <View style={Helpers.fill}>
         <Actions actions={actions} />
       </View>

@@ -37,13 +37,24 @@ test.each([
 test('offline delivery and an advance leave their rows out', () => {
   const listing = listingFace({deliveryType: 2, paymentType: 3} as GoodsInst, null, taps)
   expect(labels(listing.figures, listing.mainTerms)).toEqual(['挂牌量', '起订量', '可购买量', '配送'])
-  expect(labels(listing.contract)).toEqual(['付款方式', '保证金方式', '卖方服务费由买方承担', '付款截止日', '支持电子签'])
+  expect(labels(listing.contract)).toEqual([
+    '付款方式',
+    '保证金方式',
+    '卖方服务费由买方承担',
+    '付款截止日',
+    '支持电子签',
+  ])
 
   const request = purchaseFace({deliveryType: 2, paymentType: 2, bidType: 4, distributionType: 2} as Purchase, taps)
   expect(labels(request.delivery)).toEqual(['交收方式', '计重方式', '配送方式', '存货地', '备注'])
   expect(labels(request.contract)).toEqual(['保证金方式', '保证金抵货款', '支持电子签'])
 })
 
-test.each([[undefined, '否'], [2, '否'], [1, '是 价格不限幅度'], [3, undefined]])('marketChangeStatus %s reads %s', (marketChangeStatus, text) => {
+test.each([
+  [undefined, '否'],
+  [2, '否'],
+  [1, '是 价格不限幅度'],
+  [3, undefined],
+])('marketChangeStatus %s reads %s', (marketChangeStatus, text) => {
   expect(listingFace({marketChangeStatus} as GoodsInst, null, taps).trade.at(-1)?.value).toBe(text)
 })

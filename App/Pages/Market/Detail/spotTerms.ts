@@ -1,4 +1,5 @@
 // What the page of a listed lot and of a purchase request says, row by row.
+import type {Poster} from '@/Components/Lot/SharePoster'
 import {
   asksMargin,
   deadlines,
@@ -181,3 +182,11 @@ export function purchaseFace(lot: Purchase, taps: Taps & {onPlaces: () => unknow
     posterNotes: [`采购量 ${wanted.value}`],
   }
 }
+
+export const posterOf = (lot: SpotLot, face: SpotFace): Poster => ({
+  cover: face.pictures?.[0]?.filePath,
+  name: words`${lot.catName}${lot.goodsName}`,
+  price: formatNum(lot.instPrice),
+  afterPrice: words`/${lot.unitName}`,
+  notes: face.posterNotes,
+})
