@@ -102,6 +102,10 @@ export const routes = {
   // Contracts
   BuyContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/ContractLists/ContractList')),
   SaleContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/ContractLists/ContractList')),
+  BuyContractDetail: screen<{conId: Id}>(() => import('@/Pages/Contract/Detail/ContractDetail')),
+  SaleContractDetail: screen<{conId: Id; assetAucStatus?: number}>(
+    () => import('@/Pages/Contract/Detail/ContractDetail'),
+  ),
   // Delivery
   // Bills of lading
 } satisfies {[Name in RouteName]?: Route<unknown>}

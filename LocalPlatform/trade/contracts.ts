@@ -19,6 +19,11 @@ export function touch(contract: StoredContract) {
   return contract
 }
 
+/** Adds an entry to the contract's change log; `remark` is its reason. */
+export function logChange(contract: StoredContract, description: string, remark?: string) {
+  touch(contract).changes.unshift({createTime: timeText(), description, remark})
+}
+
 /** What every payment of the buyer on a contract has in common. */
 export const owedOn = ({order, conCode}: StoredContract) => ({
   payer: order.buyer,
@@ -53,6 +58,8 @@ export function makeContract(order: StoredOrder) {
     price: order.price,
     buyerBank: payments[0]?.bankType ?? Bank.pingAn,
     signed: {},
+    changes: [],
+    floatingPrices: [],
     events: {
       contractCloseStatus: closeStatus.none,
       changeGoodsInstStatus: transferStatus.none,
@@ -122,7 +129,8 @@ export function endIfDone(contract: StoredContract) {
 export function dissolveContract(contract: StoredContract) {
   if (liveBillsOf(contract).some(bill => !bill.inspectedAt)) refuse('合同尚有未完成的提单')
   settleAccounts(contract)
-  touch(contract).status = contractStatus.ended
+  logChange(contract, '双方协商一致，合同解除')
+  contract.status = contractStatus.ended
   Object.assign(contract.events, {stop: 1, contractCloseStatus: closeStatus.agreed, contractCloseStatusStr: '合同解除'})
 }
 
@@ -130,7 +138,9 @@ const contractWithId = (conId: number) => touch(found(contracts.find(contract =>
 
 /** Without reasons it is thawed. */
 export function freezeContract(conId: number, ...reasons: string[]) {
-  Object.assign(contractWithId(conId).events, {
+  const contract = contractWithId(conId)
+  logChange(contract, reasons.length > 0 ? '平台冻结合同' : '平台解除冻结', reasons.join('；'))
+  Object.assign(contract.events, {
     freezeStatus: reasons.length > 0 ? 1 : 2,
     freezeReasonList: reasons.map(freezeReasonTypeStr => ({freezeReasonTypeStr})),
   })

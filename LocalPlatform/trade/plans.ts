@@ -8,8 +8,8 @@ import {dayText} from '../core/clock'
 import {refuse} from '../core/refuse'
 import {counter} from '../core/store'
 import {lotCode} from '../lots/lot'
-import {checkRunning, touch} from './contracts'
-import type {StoredContract, StoredDay} from './store'
+import {checkRunning, logChange, touch} from './contracts'
+import {type StoredContract, type StoredDay, sideNames} from './store'
 import {bookedOn, isDelivered, isPast, neededCountOf} from './sums'
 
 /** The quantity of each day, as the plan screens send it. */
@@ -69,7 +69,7 @@ export function changePlan(contract: StoredContract, side: Side, amounts: Amount
   plan.contacts[side] = contact ?? plan.contacts[side]
   plan.stage = side === 'buy' && plan.inForce ? planStage.changeOfPlanInForce : planStage.counterProposal
   plan.status = side === 'buy' ? awaiting.sale : awaiting.buy
-  touch(contract)
+  logChange(contract, `${sideNames[side]}修改交收计划`)
 }
 
 function answerPlan(contract: StoredContract, side: Side, settle: (day: StoredDay) => number) {

@@ -17,6 +17,7 @@ import {pay} from '../money/payables'
 import {cancelBill, chargeWeighingFee} from './bills'
 import {dissolveContract, freezeContract} from './contracts'
 import {type Deal, listingDeal, onLot, purchaseDeal} from './deals'
+import {setFloatingPrice} from './floatingPrices'
 import {issueInvoice} from './invoices'
 import {cancelOrder, orderPayableOf, placeOrder} from './orders'
 import {changePlan} from './plans'
@@ -129,7 +130,7 @@ function seedBills() {
 
   const floating = agreePlan(recent(con.floating, bought(inst.laddered, 40)), [30, 10])
   deliver(sendTruck(floating, 10))
-  floating.price += 40
+  setFloatingPrice(floating, floating.price + 40, 'seller')
   deliver(sendTruck(floating, 12, '津A31569'))
 }
 

@@ -1,4 +1,6 @@
+import './contractDetail'
 import './contractLists'
+import './signing'
 
 import {Auction} from '@/Service/endpoints/Auction'
 import {Bill} from '@/Service/endpoints/Bill'

@@ -3,6 +3,7 @@ import type {Person} from '@/Service/records/address'
 import type {Truck} from '@/Service/records/bill'
 import type {Id, Side} from '@/Service/records/common'
 import type {ContractEvents} from '@/Service/records/contract'
+import type {AccomPanyMarket, ContractChange} from '@/Service/records/contractDetail'
 import type {BankType} from '@/Service/records/funds'
 import {found} from '../core/refuse'
 import {table} from '../core/store'
@@ -53,6 +54,11 @@ export type StoredContract = {
   events: ContractEvents
   /** Who has to answer the delay or renewal that `events` shows as asked. */
   requestAwaits?: Side
+  /** Of the objection that `events` shows as open. */
+  objectionRaised?: {by: Side; at: string}
+  /** Both newest first. */
+  changes: ContractChange[]
+  floatingPrices: AccomPanyMarket[]
 }
 
 export type StoredBill = Truck & {
@@ -99,6 +105,8 @@ export const contractOf = (order: StoredOrder) =>
     contracts.find(contract => contract.order === order),
     '订单尚未生成合同',
   )
+
+export const sideNames = {buy: '买方', sale: '卖方'}
 
 export const partyOf = (order: StoredOrder, side: Side) => (side === 'buy' ? order.buyer : order.seller)
 

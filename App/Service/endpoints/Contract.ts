@@ -1,7 +1,16 @@
 import {post, postBare} from '../endpoint'
-import type {Id, PageQuery, PageResult} from '../records/common'
+import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {ContractFilter, Contract as ContractRecord} from '../records/contract'
+import type {
+  AccomPanyMarket,
+  ContractChange,
+  ContractPending,
+  ContractText,
+  SignRequest,
+} from '../records/contractDetail'
 import type {PayAccountInfo} from '../records/funds'
+import type {NewInvoice, SettInsTicketSummary, TicketBill} from '../records/invoice'
+import type {AmountCalendar} from '../records/settlePlan'
 
 /** Contracts with their delivery plans, invoices and changes. */
 export const Contract = {
@@ -56,21 +65,30 @@ export const Contract = {
   confirmContractCloseApproval: post('tradeUrl', 'manager/contractClose/confirmContractCloseApproval/{2}'),
   comfirmAdancePayMent: postBare('tradeUrl', 'contract/advance/comfirmAdancePayMent/{1}'),
   getRefundPayMent: post('tradeUrl', 'contract/advance/getRefundPayMent'),
-  getConPendingBuyer: postBare('tradeUrl', 'v2/buyer/contract/getConPending/{1}'),
-  getConPendingSeller: postBare('tradeUrl', 'v2/seller/contract/getConPending/{1}'),
-  getRestSetBillCalendar: post('tradeUrl', 'settle/bill/getRestSetBillCalendar'),
-  getSettInsTicket: post('tradeUrl', 'settle/ticket/getSettInsTicket'),
+  getConPendingBuyer: postBare<ContractPending, [conCode: string]>('tradeUrl', 'v2/buyer/contract/getConPending/{1}'),
+  getConPendingSeller: postBare<ContractPending, [conCode: string]>('tradeUrl', 'v2/seller/contract/getConPending/{1}'),
+  getRestSetBillCalendar: post<AmountCalendar, [{conNo: string; time?: string}]>(
+    'tradeUrl',
+    'settle/bill/getRestSetBillCalendar',
+  ),
+  getSettInsTicket: post<SettInsTicketSummary, [{conNo: string}]>('tradeUrl', 'settle/ticket/getSettInsTicket'),
   findPayAccountInfoQuery: post<PayAccountInfo[], [of: {contractNo: string; party: number}, query: PageQuery]>(
     'payUrl',
     'v2/payComp/findPayAccountInfoQueryWithPicUrlForContract{?2}',
   ),
-  findContractChangeList: post('tradeUrl', 'v2/contractChange/findContractChangeListByConId'),
-  editSettInsTicket: post('tradeUrl', 'settle/ticket/editSettInsTicket'),
-  saveSettInsTicket: post('tradeUrl', 'settle/ticket/saveSettInsTicket'),
+  findContractChangeList: post<ContractChange[], [{conId: Id}]>(
+    'tradeUrl',
+    'v2/contractChange/findContractChangeListByConId',
+  ),
+  editSettInsTicket: post<Outcome, [{insTicketId: Id; ticketStatus: '2'}]>(
+    'tradeUrl',
+    'settle/ticket/editSettInsTicket',
+  ),
+  saveSettInsTicket: post<Outcome, [NewInvoice]>('tradeUrl', 'settle/ticket/saveSettInsTicket'),
   getRestContGen: post('tradeUrl', 'contgen/getRestContGen'),
-  getConTextList: postBare('tradeUrl', 'contgen/getConTextList/{1}'),
-  buyerDealESign: post('tradeUrl', 'buyer/contract/buyerDealESign'),
-  sellerDealESign: post('tradeUrl', 'seller/contract/sellerDealESign'),
+  getConTextList: postBare<ContractText[], [conId: Id]>('tradeUrl', 'contgen/getConTextList/{1}'),
+  buyerDealESign: post<{url: string}, [SignRequest]>('tradeUrl', 'buyer/contract/buyerDealESign'),
+  sellerDealESign: post<{url: string}, [SignRequest]>('tradeUrl', 'seller/contract/sellerDealESign'),
   getContractDelayInfo: postBare('tradeUrl', 'buyer/contract/getContractDelayInfo/{1}'),
   getContractDelayInfoSale: postBare('tradeUrl', 'seller/contract/getContractDelayInfo/{1}'),
   sendContractExt: postBare('tradeUrl', 'buyer/contract/sendContractExt/{1}/{2}'),
@@ -93,10 +111,16 @@ export const Contract = {
   addOrUpdateRestSettleBill: post('tradeUrl', 'settle/bill/addRestSettleBill'),
   buyerCancelSetBill: post('tradeUrl', 'settle/bill/buyerCancelSetBill'),
   editRestSettleBill: post('tradeUrl', 'settle/bill/editRestSettleBill'),
-  addAccomPanyMarket: post('tradeUrl', 'accompany/market/addAccomPanyMarket'),
-  getAccomPanyMarketList: post('tradeUrl', 'accompany/market/getAccomPanyMarketList'),
+  addAccomPanyMarket: post<Outcome, [{conNo: string; marketPrice: number}]>(
+    'tradeUrl',
+    'accompany/market/addAccomPanyMarket',
+  ),
+  getAccomPanyMarketList: post<AccomPanyMarket[], [{conNo: string}]>(
+    'tradeUrl',
+    'accompany/market/getAccomPanyMarketList',
+  ),
   getAccomPanyMarket: post('tradeUrl', 'accompany/market/getAccomPanyMarket'),
-  getWaitInsTickets: post('tradeUrl', 'settle/ticket/getWaitInsTickets'),
+  getWaitInsTickets: post<TicketBill[], [{conNo: string}]>('tradeUrl', 'settle/ticket/getWaitInsTickets'),
   getNewRestSettlePlanDate: post('tradeUrl', 'settle/plan/getNewRestSettlePlanDate'),
   saveRestSettlePlanDate: post('tradeUrl', 'settle/plan/saveRestSettlePlanDate'),
   getRestSettlePlanConfirmInfo: post('tradeUrl', 'settle/plan/getRestSettlePlanConfirmInfo'),

@@ -1,5 +1,6 @@
 import {post, postBare} from '../endpoint'
 import type {Id} from '../records/common'
+import type {ReceivingAccount} from '../records/contractDetail'
 import type {BankType} from '../records/funds'
 import type {
   AdvanceNotice,
@@ -79,7 +80,10 @@ export const Pay = {
   bankBindList: post('payUrl', 'czcb/bankBind/list'),
   bankBindAdd: post('payUrl', 'czcb/bankBind/add'),
   bankBindDelete: post('payUrl', 'czcb/bankBind/delete'),
-  applyAccDetail: post('payUrl', 'czcb/accInfo/payInfoDetail'),
+  applyAccDetail: post<ReceivingAccount, [{entId: number; projectName?: string}]>(
+    'payUrl',
+    'czcb/accInfo/payInfoDetail',
+  ),
   accountmodify: post('payUrl', 'czcb/accInfo/accountmodify'),
   getAccountInfo: post('payUrl', 'czcb/comm/getAccountInfo'),
   getBuyerContractDelayPayInfo: post<PayInfo, [delay: {delayNum?: Id; conId?: Id; delayPayEntId?: Id}]>(

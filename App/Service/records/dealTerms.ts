@@ -1,3 +1,4 @@
+import {roundTo, sumMoney} from '@/Utils/decimal'
 import type {LotFacts, LotTerms, LotTermTexts} from './lot'
 
 /** `receiptType` */
@@ -33,4 +34,16 @@ export type DealTerms = AgreedTerms & {
   sellerPayBankType: number
   /** The account that made the deal. */
   username?: string
+}
+
+/** `marketChangeLimitStatus` */
+export const floatLimit = {band: 1, none: 2} as const
+
+export type FloatingTerms = Pick<DealTerms, 'price' | 'marketChangeLimitStatus' | 'marketChangeNum'>
+
+/** The lowest and the highest floating price, where they are limited. */
+export function priceBand({price, marketChangeLimitStatus, marketChangeNum}: FloatingTerms) {
+  if (Number(marketChangeLimitStatus) !== floatLimit.band) return undefined
+  const leeway = roundTo((roundTo(price, 2) * marketChangeNum) / 100, 2)
+  return {low: sumMoney([price, -leeway]), high: sumMoney([price, leeway])}
 }

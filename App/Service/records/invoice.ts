@@ -27,3 +27,6 @@ export type SettInsTicketSummary = {
   enoughTicket: number
   ticketList: SettInsTicket[]
 }
+
+/** `billIds` are named on a floating-price contract only. */
+export type NewInvoice = {conNo: string; ticketPrice: string; billIds?: string[]}

@@ -1,0 +1,99 @@
+import {useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {withDynamicCode} from '@/Components/Confirm/withDynamicCode'
+import {Column} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {Page} from '@/Kit/Page'
+import {PullToRefresh} from '@/Kit/PullToRefresh'
+import {Tabs} from '@/Kit/Tabs'
+import {Api} from '@/Service/Api'
+import {AuctionOf} from '@/Service/records/auction'
+import type {Id, Side} from '@/Service/records/common'
+import {contractStatus} from '@/Service/records/contract'
+import {Metrics} from '@/Theme/Metrics'
+import {useParams} from '@/Utils/navigator'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {ChangeTab} from './ChangeTab'
+import {ContractTab} from './ContractTab'
+import {DeliveryRing} from './DeliveryRing'
+import {Header} from './Header'
+import {InvoiceTab} from './InvoiceTab'
+import {useOfflineTransfer} from './offlineTransfer'
+import {announceChangedPlan, planActions} from './planWays'
+import {type TabProps, useTabData} from './useTabData'
+
+export const BuyContractDetail = () => <ContractDetail side="buy" />
+export const SaleContractDetail = () => <ContractDetail side="sale" />
+
+const title = '合同详情页'
+const tabTitles = ['合同', '交收', '发票', '变更']
+const tabs = {contract: 0, delivery: 1, invoices: 2, changes: 3}
+
+function loadContract(side: Side, conId?: Id, assetAucStatus?: number) {
+  if (side === 'buy') return Api.Contract.getConDetailBuyer(conId)
+  const isAsset = Number(assetAucStatus) === AuctionOf.asset
+  return withDynamicCode(() =>
+    isAsset ? Api.Contract.getAssetConDetail(conId) : Api.Contract.getConDetailSeller(conId),
+  )
+}
+
+function ContractDetail({side}: {side: Side}) {
+  const {conId, assetAucStatus} = useParams<'SaleContractDetail'>()
+  const {data, failure, reload} = useLoad({
+    key: conId,
+    load: () => loadContract(side, conId, assetAucStatus),
+    enabled: Boolean(conId),
+  })
+  if (data?.conId) return <Detail side={side} contract={data} reload={reload} />
+  return (
+    <Page title={title} actions={[{when: failure, text: '重新加载', run: () => reload()}]}>
+      {failure || data || !conId ? <NotContent /> : null}
+    </Page>
+  )
+}
+
+function Detail(props: TabProps) {
+  const {side, contract, reload} = props
+  const can = useCan()
+  const {bottom} = useSafeAreaInsets()
+  const [tab, setTab] = useState(tabs.contract)
+  const started = contract.status !== contractStatus.toStart
+  const calendar = useTabData(
+    contract,
+    () => Api.Contract.getRestSetBillCalendar({conNo: contract.conCode}),
+    tab === tabs.delivery && (started || side === 'buy'),
+  )
+  const transfer = useOfflineTransfer(contract)
+
+  function choose(chosen: number) {
+    setTab(chosen)
+    if (chosen !== tabs.delivery) return
+    if (side === 'sale') announceChangedPlan(contract)
+    else if (chosen !== tab) transfer.remind()
+  }
+
+  return (
+    <Page title={title} actions={tab === tabs.delivery ? planActions(side, contract, calendar.data, can) : []}>
+      <ScrollView
+        stickyHeaderIndices={[1]}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => void reload()} />}
+        contentContainerStyle={{paddingBottom: bottom}}>
+        <Header side={side} contract={contract} />
+        <View>
+          <Tabs tabs={tabTitles} tab={tab} onTab={choose} />
+        </View>
+        <Column gap={Metrics.gap} style={styles.body}>
+          {tab === tabs.contract && <ContractTab {...props} showInvoices={() => setTab(tabs.invoices)} />}
+          {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
+          {tab === tabs.invoices && <InvoiceTab {...props} />}
+          {tab === tabs.changes && <ChangeTab {...props} />}
+        </Column>
+      </ScrollView>
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({body: {padding: Metrics.gap}})

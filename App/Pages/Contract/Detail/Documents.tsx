@@ -1,0 +1,86 @@
+import FileText from 'lucide-react-native/icons/file-text'
+import {openDocument} from '@/Components/Web/openDocument'
+import {Actions} from '@/Kit/Button'
+import {Card, Divider, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {Side} from '@/Service/records/common'
+import type {Contract} from '@/Service/records/contract'
+import type {ContractText} from '@/Service/records/contractDetail'
+import {Colors} from '@/Theme/Colors'
+import {Config} from '@/Utils/Config'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {getUserInfo, useCan} from '@/Utils/signedIn'
+import {signingOf, signingStep} from './signRules'
+import {useTabData} from './useTabData'
+
+export function Documents({side, contract}: {side: Side; contract: Contract}) {
+  const {data, failure} = useTabData(contract, () => Api.Contract.getConTextList(contract.conId))
+  if (data?.length) return data.map(document => <SignItem key={document.conGenCode} side={side} document={document} />)
+  return data || failure ? <NotContent /> : null
+}
+
+function SignItem({side, document}: {side: Side; document: ContractText}) {
+  const {color, deadline, offered} = signingOf(document, side, useCan())
+  return (
+    <Card>
+      <Row>
+        <Text size="note" color="gray9" fill lines={1}>
+          编号：{document.conGenCode}
+        </Text>
+        {color ? (
+          <Text size="note" color={color} bold>
+            {document.conGenSignStatusStr}
+          </Text>
+        ) : null}
+      </Row>
+      <Divider />
+      <Row gap={6} wrap>
+        <FileText size={18} color={Colors.mainTone} />
+        <Text size="large" color="word" bold>
+          {document.conGenTypeStr}
+        </Text>
+        <Text size="small" color="amber">
+          {deadline}
+        </Text>
+      </Row>
+      <Actions
+        small
+        actions={[
+          {text: '预览', look: 'hollow', run: () => openDocument(document.fileUrl, {title: '合同预览'})},
+          {when: offered, text: '签约', look: 'solid', run: () => startSigning(side, document)},
+        ]}
+      />
+    </Card>
+  )
+}
+
+function startSigning(side: Side, {conGenCode, conId}: ContractText) {
+  async function sign() {
+    const ask = side === 'buy' ? Api.Contract.buyerDealESign : Api.Contract.sellerDealESign
+    const page = await run(() => ask({conGenCode, conId, clientType: 'H5'}))
+    if (!failed(page)) openDocument(page.url, {title: '合同签约', allUrl: true})
+  }
+
+  async function checkPremium() {
+    const premium = await run(() => Api.PremiumUser.checkPremiumMember())
+    if (failed(premium)) return
+    if (premium.result) await sign()
+    else showToast(`成为高级会员可使用电子签章，详情请咨询客服${Config.phone}`)
+  }
+
+  const steps = {
+    sign,
+    checkPremium,
+    askAdministrator: () => showToast('电子签功能未开通，请联系账号管理员'),
+    openSeal: () => navigator.navigate('Seal'),
+    buyPremium: () => navigator.navigate('PremiumUserPay', {type: 1}),
+  }
+  const user = getUserInfo()
+  const step = user && signingStep(user)
+  return step && steps[step]()
+}

@@ -1,0 +1,62 @@
+import type {LucideIcon} from 'lucide-react-native'
+import Hourglass from 'lucide-react-native/icons/hourglass'
+import ReceiptText from 'lucide-react-native/icons/receipt-text'
+import {StyleSheet} from 'react-native'
+import {Card, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {TitleComp} from '@/Kit/TitleComp'
+import {Api} from '@/Service/Api'
+import {contractStatus} from '@/Service/records/contract'
+import {receiptKind} from '@/Service/records/dealTerms'
+import {type Tone, tones} from '@/Theme/Colors'
+import {useCan} from '@/Utils/signedIn'
+import {Figure} from './Figure'
+import {InvoiceByAmount, InvoiceByBills} from './Invoicing'
+import {TicketItem} from './TicketItem'
+import {type TabProps, useTabData} from './useTabData'
+
+export function InvoiceTab(props: TabProps) {
+  const {side, contract} = props
+  const conNo = contract.conCode
+  const can = useCan()
+  const started = contract.status !== contractStatus.toStart
+  const {data, failure, reload} = useTabData(contract, () => Api.Contract.getSettInsTicket({conNo}), started)
+  if (contract.receiptType === receiptKind.offline) return <NotContent />
+
+  const maySee = side === 'buy' || can('sale:contractManager:getSettInsTicket')
+  const mayIssue = side === 'sale' && maySee && can('sale:contractManager:saveSettInsTicket')
+  const invoices = (maySee && data?.ticketList) || []
+  const Invoicing = contract.marketChangeStatus === 1 ? InvoiceByBills : InvoiceByAmount
+  return (
+    <>
+      {started && (
+        <Card gap={12}>
+          <Row gap={10} align="stretch">
+            <Total label="已开票" amount={data?.alrTicketPrice} icon={ReceiptText} tone="green" />
+            <Total label="待开票" amount={data?.maxTicketPrice} icon={Hourglass} tone="orange" />
+          </Row>
+          {mayIssue && data?.enoughTicket === 1 && (
+            <Invoicing conNo={conNo} most={data.maxTicketPrice} onIssued={reload} />
+          )}
+        </Card>
+      )}
+      <TitleComp text="开票记录" />
+      {invoices.map(invoice => (
+        <TicketItem key={invoice.insTicketId} {...props} invoice={invoice} />
+      ))}
+      {invoices.length === 0 && (data || failure || !started) ? <NotContent /> : null}
+    </>
+  )
+}
+
+function Total({label, amount, icon: Icon, tone}: {label: string; amount?: number; icon: LucideIcon; tone: Tone}) {
+  const {color, backgroundColor} = tones[tone]
+  return (
+    <Card fill style={{backgroundColor}}>
+      <Icon size={20} color={color} style={styles.emblem} />
+      <Figure label={label} value={`¥${amount || 0}`} />
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({emblem: {position: 'absolute', top: 12, right: 12}})

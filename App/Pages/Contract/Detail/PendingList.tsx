@@ -1,0 +1,109 @@
+import type {LucideIcon} from 'lucide-react-native'
+import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right'
+import CalendarClock from 'lucide-react-native/icons/calendar-clock'
+import FileCheck from 'lucide-react-native/icons/file-check'
+import FileX from 'lucide-react-native/icons/file-x'
+import ReceiptText from 'lucide-react-native/icons/receipt-text'
+import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
+import Truck from 'lucide-react-native/icons/truck'
+import Wallet from 'lucide-react-native/icons/wallet'
+import {StyleSheet, View} from 'react-native'
+import {Button} from '@/Kit/Button'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {newestFirst, type Side} from '@/Service/records/common'
+import type {Contract} from '@/Service/records/contract'
+import {type Tone, tones} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {type Destination, navigator} from '@/Utils/navigator'
+import {useCan} from '@/Utils/signedIn'
+import {type PendingRow, pendingRows, type Subject} from './pendingRules'
+import {toDelivery} from './planWays'
+import {useTabData} from './useTabData'
+
+type Props = {side: Side; contract: Contract; showInvoices: () => void}
+
+export function PendingList({side, contract, showInvoices}: Props) {
+  const can = useCan()
+  const {conCode} = contract
+  const pending = useTabData(contract, () =>
+    side === 'buy' ? Api.Contract.getConPendingBuyer(conCode) : Api.Contract.getConPendingSeller(conCode),
+  )
+  const funds = useTabData(
+    contract,
+    () => Api.Contract.findPayAccountInfoQuery({contractNo: conCode, party: 1}, {...newestFirst(1), size: 100_000}),
+    side === 'sale',
+  )
+  const rows = pendingRows(side, {contract, pending: pending.data, funds: funds.data, can})
+
+  function go(to: Destination | 'plan' | 'invoices') {
+    if (to === 'plan') return toDelivery(contract)
+    return to === 'invoices' ? showInvoices() : navigator.open(to)
+  }
+
+  if (rows.length === 0) return null
+  return (
+    <Card rows role="list">
+      {rows.map(({action, ...row}, index) => (
+        <Row key={index} role="listitem" gap={10} style={[styles.row, index > 0 && Helpers.lineAbove]}>
+          <Matter {...row} />
+          {action ? <Button small text={action.text} onPress={() => go(action.to)} /> : null}
+        </Row>
+      ))}
+    </Card>
+  )
+}
+
+const emblems: Record<Subject, [LucideIcon, Tone]> = {
+  contract: [FileCheck, 'blue'],
+  delivery: [Truck, 'blue'],
+  money: [Wallet, 'orange'],
+  delay: [CalendarClock, 'orange'],
+  objection: [TriangleAlert, 'red'],
+  invoice: [ReceiptText, 'green'],
+  end: [FileX, 'gray'],
+  transfer: [ArrowLeftRight, 'blue'],
+}
+
+function Matter({subject, title, note, voucher, stamp}: PendingRow) {
+  const [Icon, tone] = emblems[subject]
+  const {color, backgroundColor} = tones[tone]
+  const ink = tones[stamp === '成功' ? 'green' : 'red'].color
+  return (
+    <>
+      <View style={[Helpers.center, styles.emblem, {backgroundColor}]}>
+        <Icon size={20} color={color} />
+      </View>
+      <Column gap={3} fill>
+        <Text color="word" bold>
+          {title}
+        </Text>
+        <Row wrap>
+          <Text size="small" color="gray9">
+            {note}
+          </Text>
+          {voucher ? (
+            <Tap onPress={() => navigator.navigate('CertificateImages', {imgurl: voucher})} hitSlop={14}>
+              <Text size="small" color="mainTone">
+                查看凭证
+              </Text>
+            </Tap>
+          ) : null}
+        </Row>
+      </Column>
+      {stamp ? (
+        <Text bold style={[styles.stamp, {color: ink, borderColor: ink}]}>
+          {stamp}
+        </Text>
+      ) : null}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {paddingVertical: 12},
+  emblem: {width: 40, height: 40, borderRadius: 12},
+  stamp: {paddingHorizontal: 8, borderWidth: 2, borderRadius: 4, opacity: 0.7, transform: [{rotate: '-14deg'}]},
+})

@@ -1,0 +1,80 @@
+import Phone from 'lucide-react-native/icons/phone'
+import {StyleSheet} from 'react-native'
+import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
+import {TaxTag} from '@/Components/Lot/TaxTag'
+import {phoneCall} from '@/Device/phoneCall'
+import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Picture} from '@/Kit/Picture'
+import {Rows} from '@/Kit/Rows'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {AuctionOf} from '@/Service/records/auction'
+import type {Side} from '@/Service/records/common'
+import type {Contract} from '@/Service/records/contract'
+import {TaxFlag} from '@/Service/records/lot'
+import {Colors} from '@/Theme/Colors'
+
+/** The goods, the totals and the other party. */
+export function Summary({side, contract}: {side: Side; contract: Contract}) {
+  const {price, count, unitName, projectName, username} = contract
+  const quantity = contract.assetAucStatus === AuctionOf.asset ? '' : ` ×${count}${unitName}`
+  const total = (
+    <Text size="regular" color="red" bold>
+      ¥{contract.amount}
+    </Text>
+  )
+  return (
+    <Card gap={12}>
+      <Row gap={10}>
+        <Picture url={contract.coverImgUrl} size={56} />
+        <Column gap={6} fill>
+          <Row gap={5}>
+            <TaxTag flag={contract.taxPriceFlag || TaxFlag.excluded} />
+            <Text size="large" color="word" bold lines={1}>
+              {contract.goodsName}
+            </Text>
+          </Row>
+          <Row wrap>
+            <Text color="gray6">{`¥${price}/${unitName}${quantity}`}</Text>
+            {contract.marketChangeStatus === 1 && <FloatingPriceBadge />}
+          </Row>
+        </Column>
+      </Row>
+      <Divider />
+      <Rows
+        rows={[
+          {label: '合同总额', value: total},
+          {label: '实际交收量', value: `${contract.deliverCount}${unitName}`},
+          {label: '实际交收额', value: `¥${contract.deliverPrice}`},
+        ]}
+      />
+      <Divider />
+      <Rows
+        rows={[
+          {when: projectName, label: '项目名称', value: projectName},
+          {
+            when: side === 'sale' && username,
+            label: contract.tradeChildAccountFlag === 1 ? '子账号' : '交易员',
+            value: username,
+          },
+          side === 'buy'
+            ? {label: '卖方会员', value: <Party name={contract.partyAName} phone={contract.partyAUserPhone} />}
+            : {label: '买方会员', value: <Party name={contract.partyBName} phone={contract.partyBUserPhone} />},
+        ]}
+      />
+    </Card>
+  )
+}
+
+function Party({name, phone}: {name: string; phone?: string}) {
+  return (
+    <Tap onPress={() => phone && phoneCall(phone)} hitSlop={12} style={styles.party}>
+      <Text color="word" lines={2} align="right">
+        {name}
+      </Text>
+      <Phone size={15} color={Colors.mainTone} />
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({party: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6}})

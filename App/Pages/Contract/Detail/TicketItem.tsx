@@ -1,0 +1,99 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import ChevronUp from 'lucide-react-native/icons/chevron-up'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {Actions} from '@/Kit/Button'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {Tag} from '@/Kit/Tag'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {SettInsTicket, TicketBill} from '@/Service/records/invoice'
+import {Colors} from '@/Theme/Colors'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useCan} from '@/Utils/signedIn'
+import {invoiceFace} from './invoiceRules'
+import type {TabProps} from './useTabData'
+
+/** One invoice. */
+export function TicketItem({side, contract, reload, invoice}: TabProps & {invoice: SettInsTicket}) {
+  const [detailed, setDetailed] = useState(false)
+  const {insTicketId} = invoice
+  const face = invoiceFace(side, invoice, useCan())
+  const Chevron = detailed ? ChevronUp : ChevronDown
+
+  // The last checked invoice ends the contract, so all of it is read again.
+  async function accept() {
+    if (!failed(await run(() => Api.Contract.editSettInsTicket({insTicketId, ticketStatus: '2'})))) await reload()
+  }
+
+  function object() {
+    const {conCode: conNo, settPlanNo} = contract
+    navigator.navigate('BuyContractObjection', {dissentType: '2', dissentRelId: insTicketId, conNo, settPlanNo})
+  }
+
+  const seeObjection = () =>
+    navigator.navigate(side === 'buy' ? 'BuyObjectionDetail' : 'SaleObjectionDetail', {id: invoice.disManId})
+
+  return (
+    <Card>
+      <Row spread>
+        <Text size="small" color="gray9">
+          {invoice.gmtCreate}
+        </Text>
+        <Text size="regular" color="word" bold>
+          ¥{invoice.ticketPrice}元
+        </Text>
+      </Row>
+      <Row spread>
+        {face.tag ? <Tag {...face.tag} /> : null}
+        {contract.marketChangeStatus === 1 && (
+          <Tap aria-expanded={detailed} onPress={() => setDetailed(!detailed)} hitSlop={13} style={styles.link}>
+            <Text size="note" color="gray6">
+              开票明细
+            </Text>
+            <Chevron size={14} color={Colors.gray6} />
+          </Tap>
+        )}
+      </Row>
+      {detailed && <Bills bills={invoice.marketTickets ?? []} />}
+      <Actions
+        small
+        actions={[
+          {when: face.object, text: '提出异议', look: 'hollow', run: object},
+          {when: face.accept, text: '验票通过', look: 'solid', run: accept},
+          {when: face.seeObjection, text: '查看异议', run: seeObjection},
+        ]}
+      />
+    </Card>
+  )
+}
+
+const columnShares = [4.6, 2.8, 2.6]
+
+function Bills({bills}: {bills: TicketBill[]}) {
+  const lines = [
+    ['提单编号', '提单金额', '提单日期'],
+    ...bills.map(({billNo, billPrice, gmtCreate}) => [billNo, `¥${billPrice}`, gmtCreate]),
+  ]
+  return (
+    <Column style={styles.bills}>
+      {lines.map((cells, line) => (
+        <Row key={cells[0]} gap={4}>
+          {cells.map((cell, column) => (
+            <Text key={column} size="small" color={line === 0 ? 'gray9' : 'word'} style={{flex: columnShares[column]}}>
+              {cell}
+            </Text>
+          ))}
+        </Row>
+      ))}
+    </Column>
+  )
+}
+
+const styles = StyleSheet.create({
+  link: {marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 2},
+  bills: {padding: 10, borderRadius: 8, backgroundColor: Colors.ground},
+})

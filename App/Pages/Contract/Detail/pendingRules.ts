@@ -1,0 +1,212 @@
+// What awaits each side on a contract: the rows of the contract tab, in their order.
+import {billStatus} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import {advanceStatus, type Contract, closeStatus, objectionKind, transferStatus} from '@/Service/records/contract'
+import type {ContractPending} from '@/Service/records/contractDetail'
+import {ConfirmStatus, FlowBizType, type PayAccountInfo} from '@/Service/records/funds'
+import {Payer, PayPageType} from '@/Service/records/pay'
+import {applicable} from '@/Utils/checks'
+import type {Destination} from '@/Utils/navigator'
+import type {Can} from '@/Utils/signedIn'
+import {holder, planScreen} from './planRules'
+
+export type Subject = 'contract' | 'delivery' | 'money' | 'delay' | 'objection' | 'invoice' | 'end' | 'transfer'
+
+export type PendingRow = {
+  subject: Subject
+  title: string
+  note?: string
+  /** The picture of an offline payment. */
+  voucher?: string
+  stamp?: '成功' | '失败'
+  /** 'plan' is the buyer's way to the delivery plan, 'invoices' the invoice tab. */
+  action?: false | {text: string; to: Destination | 'plan' | 'invoices'}
+}
+
+type Rule = PendingRow & {when: unknown}
+
+/** `pending` and `funds` are missing until they have arrived. */
+export type Facts = {contract: Contract; pending?: ContractPending; funds?: PayAccountInfo[]; can: Can}
+
+const sides = {
+  buy: {
+    rights: {pending: 'getBuyConPending', delay: 'getBuyContractDelayInfo', end: 'getBuyContractCloseDetail4New'},
+    routes: {delay: 'BuyContractDelay', objection: 'BuyObjectionDetail', end: 'BuyContractEnd'},
+  },
+  sale: {
+    rights: {pending: 'getConPending', delay: 'getContractDelayInfo', end: 'getContractCloseDetail4New'},
+    routes: {delay: 'SaleContractDelay', objection: 'SaleObjectionDetail', end: 'SaleContractEnd'},
+  },
+} as const
+
+const objectionTexts: Record<number, string> = {
+  [objectionKind.inspection]: '验货异议',
+  [objectionKind.invoice]: '验票异议',
+  [objectionKind.shipment]: '发货异议',
+  [objectionKind.contract]: '合同异议',
+}
+
+const transfers: Record<number, {text: string; stamp?: PendingRow['stamp']}> = {
+  [transferStatus.asked]: {text: '待卖方确认'},
+  [transferStatus.agreed]: {text: '卖方已同意'},
+  [transferStatus.rejected]: {text: '卖方已拒绝'},
+  [transferStatus.done]: {text: '已成功', stamp: '成功'},
+  [transferStatus.failed]: {text: '已失败', stamp: '失败'},
+}
+
+const endsNotShown: unknown[] = [closeStatus.none, closeStatus.withdrawn]
+
+/** The rows that read the same on both sides. */
+function commonRules(side: Side, {contract, pending, can}: Facts) {
+  const {conId, gmtModified, contractCloseStatus: end, changeGoodsInstStatus: transfer = 0} = contract
+  const {rights, routes} = sides[side]
+  const holds = holder(side, can)
+  return {
+    delay: {
+      when: holds(rights.delay) && contract.delayStatus === 1,
+      subject: 'delay',
+      title: '收到合同延期申请,等待确认',
+      note: gmtModified,
+      action: {text: '处理', to: {name: routes.delay, params: {conId, type: 1}}},
+    },
+    objection: {
+      when: holds(rights.pending) && pending?.flag,
+      subject: 'objection',
+      title: `${Number(pending?.breakPerson) === 1 ? '买方' : '卖方'}提出${objectionTexts[Number(pending?.dissentType)] ?? ''}`,
+      note: pending?.disTime,
+      action: can(`${side}:dissentManager:getRestDisManageById`) && {
+        text: '查看',
+        to: {name: routes.objection, params: {id: pending?.disMngId}},
+      },
+    },
+    end: {
+      when: holds(rights.end) && contract.hasCloseInfo && !endsNotShown.includes(end),
+      subject: 'end',
+      title: end === closeStatus.agreed ? '该合同已解除' : `该合同结束申请${contract.contractCloseStatusStr ?? ''}`,
+      note: contract.contractCloseGmtCreate,
+      action: {text: contract.buttonStr || '查看', to: {name: routes.end, params: {conId}}},
+    },
+    transfer: {
+      when: transfer > transferStatus.none,
+      subject: 'transfer',
+      title: `转挂牌申请${transfers[transfer]?.text ?? ''}`,
+      note: gmtModified,
+      stamp: transfers[transfer]?.stamp,
+    },
+  } satisfies Record<string, Rule>
+}
+
+const toStart = {subject: 'contract', title: '合同生效，请发起交收'} as const
+const planReceived = {subject: 'delivery', title: '收到交收计划，等待确认中'} as const
+const planRights = ['getRestSettlePlan', 'getEnterpriseContactList']
+
+function buyersRules(facts: Facts): Rule[] {
+  const {contract, pending, can} = facts
+  const {conId, conCode, gmtCreate, advancePayStatus} = contract
+  const {delay, objection, end, transfer} = commonRules('buy', facts)
+  const holds = holder('buy', can)
+  const back = {backBtn: '返回合同详情', backRouteName: 'BuyContractDetail', backRouteParams: {conId}} as const
+  return [
+    {
+      when:
+        holds('getBuyConPending', ...planRights) &&
+        pending?.settPlanNo === '' &&
+        contract.changeGoodsInstContractStatus === 2,
+      ...toStart,
+      note: gmtCreate,
+      action: {text: '发起交收', to: 'plan'},
+    },
+    {
+      when: holds('createBuyAdancePayMent') && advancePayStatus === advanceStatus.due,
+      subject: 'money',
+      title: '合同进行中',
+      note: gmtCreate,
+      action: {
+        text: '支付',
+        to: {name: 'AllPay', params: {conCode, conId, payPageType: PayPageType.advance, payer: Payer.buyer, ...back}},
+      },
+    },
+    {
+      when:
+        can('sale:contractManager:comfirmRefund') &&
+        holds('getUnComfirmedRefunds') &&
+        advancePayStatus === advanceStatus.refundToConfirm,
+      subject: 'money',
+      title: '该合同待确认收款',
+      note: contract.advancePayDate,
+      action: {text: '确认收款', to: {name: 'BuyConfirmPay', params: {conCode, conId}}},
+    },
+    delay,
+    {
+      when: holds(...planRights) && contract.confirmStatus === 1,
+      ...planReceived,
+      note: contract.gmtModified,
+      action: {text: '处理', to: 'plan'},
+    },
+    objection,
+    ...(pending?.billDetailBOs ?? []).map<Rule>(({billId, billType, dateTime, driverCar, billPlanCount}) => ({
+      when: holds('getBuyConPending') && Number(billType) === billStatus.toPay,
+      subject: 'money',
+      title: `${dateTime} 待支付提单`,
+      note: `${driverCar ?? ''} 提单${billPlanCount}${contract.unitName}待支付`,
+      action: holds('checkRestSetBill') && {
+        text: '支付',
+        to: {name: 'OnLineBillPay', params: {billId, conNo: conCode, payPageType: PayPageType.bill}},
+      },
+    })),
+    ...(pending?.ticketBOS ?? []).map<Rule>(({ticketTime}) => ({
+      when: holds('getBuyConPending', 'getRestSettlePlan') && pending?.isTicket,
+      subject: 'invoice',
+      title: '收到发票，等待验票中',
+      note: ticketTime,
+      action: {text: '验票', to: 'invoices'},
+    })),
+    end,
+    transfer,
+  ]
+}
+
+function sellersRules(facts: Facts): Rule[] {
+  const {contract, pending, funds = [], can} = facts
+  const {conId, gmtCreate} = contract
+  const {delay, objection, end, transfer} = commonRules('sale', facts)
+  const holds = holder('sale', can)
+  return [
+    {
+      when: holds('getConPending') && pending?.settPlanNo === '',
+      ...toStart,
+      note: gmtCreate,
+      action: holds(...planRights) && {text: '发起交收', to: planScreen('sale', contract, 2)},
+    },
+    {
+      when: holds(...planRights, 'editRestSettlePlan') && contract.confirmStatus === 1,
+      ...planReceived,
+      note: gmtCreate,
+      action: {text: '处理', to: planScreen('sale', contract, 1)},
+    },
+    {
+      when: holds('getRefundPayMent') && contract.advancePayStatus === advanceStatus.refundable,
+      subject: 'money',
+      title: '合同进行中',
+      note: gmtCreate,
+    },
+    delay,
+    objection,
+    end,
+    transfer,
+    ...funds.map<Rule>(({flowBizType, confirmStatus, amount, majorCode, ...payment}) => ({
+      when:
+        holds('comfirmAdancePayMent') &&
+        flowBizType === FlowBizType.offlineAdvance &&
+        confirmStatus === ConfirmStatus.awaited,
+      subject: 'money',
+      title: '收到对方预付款，等待确认中',
+      note: payment.gmtCreate,
+      voucher: payment.picUrl4Offline,
+      action: {text: '处理', to: {name: 'SaleConfirmPay', params: {amount, majorCode, conId}}},
+    })),
+  ]
+}
+
+export const pendingRows = (side: Side, facts: Facts): PendingRow[] =>
+  applicable(side === 'buy' ? buyersRules(facts) : sellersRules(facts))

@@ -1,0 +1,50 @@
+// Where a contract's detail leads for its delivery plan, and when.
+import type {Side} from '@/Service/records/common'
+import {type Contract, contractStatus} from '@/Service/records/contract'
+import {Bank} from '@/Service/records/funds'
+import {type AmountCalendar, deliveryStatus, planStatus} from '@/Service/records/settlePlan'
+import type {Destination} from '@/Utils/navigator'
+import type {Can} from '@/Utils/signedIn'
+
+/** Whether the user holds all these rights of a side's contract management. */
+export const holder =
+  (side: Side, can: Can) =>
+  (...rights: string[]) =>
+    rights.every(right => can(`${side}:contractManager:${right}`))
+
+/** `type` is the plan screen's mode. */
+export const planScreen = (side: Side, {conId, conCode, status}: Contract, type: number): Destination => ({
+  name: side === 'buy' ? 'BuyContractDelivery' : 'SaleContractDelivery',
+  params: {conId, type, conCode, contractStatus: status},
+})
+
+export function contactScreen(side: Side, {conId, conCode, status, confirmStatus, trdOrderId}: Contract): Destination {
+  const params = {status: 1, conId, contractStatus: status, confirmStatus, conCode}
+  return side === 'buy'
+    ? {name: 'BuyContractContacts', params: {...params, trdOrderId}}
+    : {name: 'SaleContractContacts', params}
+}
+
+/** What the bar under the delivery tab offers. */
+export function planOffers(side: Side, contract: Contract, calendar: AmountCalendar | undefined, can: Can) {
+  const holds = holder(side, can)
+  const open =
+    contract.status === contractStatus.delivering &&
+    Number(contract.settlePlanConfirmStatus) === planStatus.confirmed &&
+    Boolean(calendar?.amountCalendars?.length) &&
+    calendar?.settStatus === deliveryStatus.running &&
+    holds('getEnterpriseContactList') &&
+    (side === 'buy' ? holds('getBuyConPending') : holds('getConPending', 'getRestSettlePlan', 'getRestSetBillCalendar'))
+  return {
+    contact: open && holds('editSettlePlanContactInfo'),
+    plan: open && side === 'buy' && holds('getRestSettlePlan'),
+  }
+}
+
+/** The buyer pays into the seller's account at the other bank, once no plan is left to agree. */
+export const paysByTransfer = (contract: Contract) =>
+  contract.buyerPayBankType === Bank.pingAn &&
+  contract.sellerPayBankType === Bank.chouzhou &&
+  contract.status !== contractStatus.toStart &&
+  contract.confirmStatus !== 1 &&
+  Number(contract.settlePlanConfirmStatus) !== planStatus.awaitingSeller

@@ -1,0 +1,22 @@
+import {useEffect, useEffectEvent} from 'react'
+import type {Answer} from '@/Service/answer'
+import type {Side} from '@/Service/records/common'
+import type {Contract} from '@/Service/records/contract'
+import {useLoad} from '@/Utils/useLoad'
+
+export type TabProps = {
+  side: Side
+  contract: Contract
+  /** Reads the contract again, and after it the tab's own data. */
+  reload: () => Promise<unknown>
+}
+
+/** Loads what a tab shows: when it becomes `due`, and after each load of the contract while it is. */
+export function useTabData<Data>(contract: Contract, load: () => Promise<Answer<Data>>, due = true) {
+  const loaded = useLoad({key: contract.conId, load, enabled: false})
+  const follow = useEffectEvent((_contract: Contract) => void loaded.reload())
+  useEffect(() => {
+    if (due) follow(contract)
+  }, [contract, due])
+  return loaded
+}

@@ -1,0 +1,14 @@
+import type {Side} from '@/Service/records/common'
+import {sendLetter} from '../letters/letters'
+import {partyOf, type StoredContract, sideNames} from './store'
+
+/** Tells the other side what `actor` has done on a contract, with a link to it. `deed` is HTML. */
+export function tellOtherSide({order, conId, conCode}: StoredContract, actor: Side, title: string, deed: string) {
+  const [reader, route] =
+    actor === 'buy' ? (['sale', 'SaleContractDetail'] as const) : (['buy', 'BuyContractDetail'] as const)
+  sendLetter(partyOf(order, reader), {
+    title: `【${title}】`,
+    content: `您的合同${conCode}，${sideNames[actor]}${deed}。`,
+    routeLink: `${route}?params={conId:${conId}}`,
+  })
+}
