@@ -1,4 +1,5 @@
 import type {DocumentOptions} from '@/Components/Web/openDocument'
+import type {OrderParams} from '@/Pages/Market/Deal/orderKinds'
 import type {PayParams} from '@/Pages/Pay/kinds'
 import type {PayResultObj} from '@/Pages/Pay/results'
 import type {UsualAddress} from '@/Service/records/address'
@@ -97,8 +98,14 @@ export const routes = {
   TradingDetails: screen<{id: Id}>(() => import('@/Pages/Market/Detail/TradingDetails')),
   /** `instId` is the request's `purId`. */
   AskBuyDetails: screen<{instId: Id}>(() => import('@/Pages/Market/Detail/AskBuyDetails')),
+  SubmitOrder: screen<OrderParams>(() => import('@/Pages/Market/Deal/SubmitOrder')),
   // Orders
   // Negotiations
+  BuyNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),
+  SaleNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),
+  /** `purId` marks a negotiation on a purchase request. */
+  BuyNegotiationDetail: screen<{id: Id; purId?: Id}>(() => import('@/Pages/Negotiations/NegotiationScreen')),
+  SaleNegotiationDetail: screen<{id: Id; purId?: Id}>(() => import('@/Pages/Negotiations/NegotiationScreen')),
   // Contracts
   BuyContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/ContractLists/ContractList')),
   SaleContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/ContractLists/ContractList')),

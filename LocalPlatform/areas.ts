@@ -36,6 +36,8 @@ import './auctionNotices/questions'
 import './addresses/services'
 import './money/services'
 import './trade/services'
+import './market/services'
+import './negotiations/services'
 
 import {seedAddresses} from './addresses/seed'
 import {seedAuctioneer} from './auctions/auctioneer'
@@ -45,6 +47,7 @@ import {seedAuctions} from './lots/seed/auctions'
 import {seedSpotMarket} from './lots/seed/spot'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
+import {seedNegotiations} from './negotiations/seed'
 import {seedNews} from './news/seed'
 import {seedShops} from './shops/seed'
 import {seedSignUps} from './signUps/seed'
@@ -64,4 +67,5 @@ export function seed() {
   seedSignUps()
   seedAuctioneer()
   seedTrade()
+  seedNegotiations()
 }

@@ -24,6 +24,8 @@ type Props = {
   boundOnBlur?: boolean
   /** For a rule of the form's own on leaving the field. */
   onBlur?: () => void
+  /** After a button or the bounds, not typing, have set the text. */
+  onSettle?: (text: string) => void
   /** 3 for a quantity, 2 for money. */
   decimals?: 2 | 3
   /** In the place of the usual cleaner for so many decimals. */
@@ -42,6 +44,7 @@ export function NumberField({
   max = Number.MAX_SAFE_INTEGER,
   boundOnBlur,
   onBlur,
+  onSettle,
   decimals = 3,
   clean,
   placeholder,
@@ -53,6 +56,7 @@ export function NumberField({
   function settle(wanted: number) {
     const text = String(Math.max(Math.min(roundTo(wanted, decimals), max), min))
     if (text !== value) onChange(text)
+    onSettle?.(text)
   }
 
   return (

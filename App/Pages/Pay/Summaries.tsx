@@ -3,6 +3,7 @@ import ChevronUp from 'lucide-react-native/icons/chevron-up'
 import Copy from 'lucide-react-native/icons/copy'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {copyText} from '@/Device/clipboard'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Rows} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
@@ -11,7 +12,6 @@ import type {Amount} from '@/Service/records/funds'
 import {allowsInstalments} from '@/Service/records/pay'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {showToast} from '@/Utils/feedback'
 import {formatNum} from '@/Utils/format'
 import {ResultPicture} from './ResultPicture'
 import type {Item, Terms} from './terms'
@@ -68,11 +68,6 @@ function OrderInfo({info, justOrdered}: {info: Item['info']; justOrdered: boolea
 }
 
 function Submitted({due, orderCode}: {due: string; orderCode: string}) {
-  async function copy() {
-    const {setStringAsync} = await import('expo-clipboard')
-    if (await setStringAsync(orderCode)) showToast('复制成功')
-  }
-
   return (
     <>
       <Row>
@@ -84,7 +79,7 @@ function Submitted({due, orderCode}: {due: string; orderCode: string}) {
           <Text size="small" color="gray9">
             您可以在 我的-订单管理 中查看该订单
           </Text>
-          <Tap onPress={copy} style={styles.link}>
+          <Tap onPress={() => copyText(orderCode)} style={styles.link}>
             <Text size="small" color="gray6" lines={1}>
               订单编号：{orderCode}
             </Text>

@@ -1,8 +1,11 @@
+import type {Numeric} from '@/Utils/decimal'
 import {post, postBare, postSecond} from '../endpoint'
 import type {Id, PageQuery, PageResult} from '../records/common'
 import type {GoodsInst, ListingRow} from '../records/listing'
 import type {SpotFilter} from '../records/lot'
+import type {ListingOpening} from '../records/negotiation'
 import type {Purchase, PurchaseRow} from '../records/purchase'
+import type {PlacedOrder, PriceCalculation, SpotOrder} from '../records/spotDeal'
 
 /** The spot market and the purchase-request hall. */
 export const GoodsInStock = {
@@ -16,13 +19,16 @@ export const GoodsInStock = {
   ),
   getGoodsInstDetail: postBare<GoodsInst, [query: {instId: Id}]>('tradeUrl', 'goodsInst/getGoodsInstDetail{?1}'),
   getPurchaseDetail: postBare('tradeUrl', 'purchase/getPurchase/{1}'),
-  saveTrdOrder: post('tradeUrl', 'goodsInstPurchase/saveTrdOrder'),
+  saveTrdOrder: post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder'),
   purchaseSaveTrdOrder: post('tradeUrl', 'purchase/saveTrdOrder'),
   fixedTrdOrder: postBare('tradeUrl', 'goodsInstPurchase/fixedTrdOrder/{1}'),
   purchaseFixedTrdOrder: postBare('tradeUrl', 'purchase/fixedTrdOrder/{1}'),
-  countPrice: post('tradeUrl', 'goodsInstPurchase/countPrice'),
+  countPrice: post<PriceCalculation, [wanted: {count: Numeric; instId: Id}]>(
+    'tradeUrl',
+    'goodsInstPurchase/countPrice',
+  ),
   purchaseCountPrice: post('tradeUrl', 'purchase/countPrice'),
-  sendGoodsInstComm: post('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
+  sendGoodsInstComm: post<unknown, [offer: ListingOpening]>('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
   getInstAucDetail: postBare('tradeUrl', 'goodsInstAucPurchase/getInstAucDetail/{1}'),
   signAndBid: post('tradeUrl', 'goodsInstAucPurchase/signAndBid'),
   goodsInstAucBid: post('tradeUrl', 'goodsInstAucPurchase/bid'),

@@ -1,41 +1,43 @@
 import {post} from '../endpoint'
+import type {Id, PageResult, Paging} from '../records/common'
+import type {CounterOffer, NegotiationDetail, NegotiationFilter, NegotiationRow} from '../records/negotiation'
+
+const list = (path: string) =>
+  post<PageResult<NegotiationRow>, [filter: NegotiationFilter, paging: Paging]>(
+    'tradeUrl',
+    `${path}?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc`,
+  )
+/** Answers the number of all negotiations, then of those in each status. */
+const count = (path: string) => post<{statusCount: number}[], []>('tradeUrl', path)
+const detail = (path: string) => post<NegotiationDetail, [which: {commId: Id}]>('tradeUrl', path)
+const send = (path: string) => post<unknown, [offer: CounterOffer]>('tradeUrl', path)
+/** Agrees or cancels; answers whether that was done. */
+const close = (path: string) => post<boolean, [which: {commId: Id}]>('tradeUrl', path)
 
 /** Price negotiations on listings and purchase requests. */
 export const Negotiation = {
-  getGoodsInstCommList: post(
-    'tradeUrl',
-    'buyerGoodsInstComm/getGoodsInstCommList?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
-  ),
-  getGoodsInstCommStatusCount: post('tradeUrl', 'buyerGoodsInstComm/getCommStatusCount'),
-  getGoodsInstComm: post('tradeUrl', 'buyerGoodsInstComm/getGoodsInstComm/{commId}'),
-  agreeGoodsInstComm: post('tradeUrl', 'buyerGoodsInstComm/agreeGoodsInstComm/{commId}'),
-  cancelGoodsInstComm: post('tradeUrl', 'buyerGoodsInstComm/cancelGoodsInstComm/{commId}'),
-  sendGoodsInstComm: post('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
-  getSaleGoodsInstCommList: post(
-    'tradeUrl',
-    'sellerGoodsInstComm/getGoodsInstCommList?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
-  ),
-  getSaleCommStatusCount: post('tradeUrl', 'sellerGoodsInstComm/getCommStatusCount'),
-  getSaleGoodsInstComm: post('tradeUrl', 'sellerGoodsInstComm/getGoodsInstComm/{commId}'),
-  agreeSaleGoodsInstComm: post('tradeUrl', 'sellerGoodsInstComm/agreeGoodsInstComm/{commId}'),
-  cancelSaleGoodsInstComm: post('tradeUrl', 'sellerGoodsInstComm/cancelGoodsInstComm/{commId}'),
-  sendSaleGoodsInstComm: post('tradeUrl', 'sellerGoodsInstComm/sendGoodsInstComm'),
-  getBuyerTrdPurchaseCommList: post(
-    'tradeUrl',
-    'buyerPurchaseComm/getTrdPurchaseCommList?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
-  ),
-  getBuyerPurchaseComm: post('tradeUrl', 'buyerPurchaseComm/getTrdPurchaseComm/{commId}'),
-  agreeSaleGoodsPurComm: post('tradeUrl', 'buyerPurchaseComm/agreeTrdPurchaseComm/{commId}'),
-  cancelTrdPurchaseComm: post('tradeUrl', 'buyerPurchaseComm/cancelTrdPurchaseComm/{commId}'),
-  sendTrdPurchaseComm: post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm'),
-  getBuyerPurchaseCommStatusCount: post('tradeUrl', 'buyerPurchaseComm/getCommStatusCount'),
-  getSellerTrdPurchaseCommList: post(
-    'tradeUrl',
-    'sellerPurchaseComm/getTrdPurchaseCommList?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
-  ),
-  getSellerPurchaseComm: post('tradeUrl', 'sellerPurchaseComm/getTrdPurchaseComm/{commId}'),
-  getSellerPurchaseCommStatusCount: post('tradeUrl', 'sellerPurchaseComm/getCommStatusCount'),
-  sendSellerTrdPurchaseComm: post('tradeUrl', 'sellerPurchaseComm/sendTrdPurchaseComm'),
-  agreeSellerSaleGoodsPurComm: post('tradeUrl', 'sellerPurchaseComm/agreePurchaseComm/{commId}'),
-  cancelSellerTrdPurchaseComm: post('tradeUrl', 'sellerPurchaseComm/cancelTrdPurchaseComm/{commId}'),
+  getGoodsInstCommList: list('buyerGoodsInstComm/getGoodsInstCommList'),
+  getGoodsInstCommStatusCount: count('buyerGoodsInstComm/getCommStatusCount'),
+  getGoodsInstComm: detail('buyerGoodsInstComm/getGoodsInstComm/{commId}'),
+  agreeGoodsInstComm: close('buyerGoodsInstComm/agreeGoodsInstComm/{commId}'),
+  cancelGoodsInstComm: close('buyerGoodsInstComm/cancelGoodsInstComm/{commId}'),
+  sendGoodsInstComm: send('buyerGoodsInstComm/sendGoodsInstComm'),
+  getSaleGoodsInstCommList: list('sellerGoodsInstComm/getGoodsInstCommList'),
+  getSaleCommStatusCount: count('sellerGoodsInstComm/getCommStatusCount'),
+  getSaleGoodsInstComm: detail('sellerGoodsInstComm/getGoodsInstComm/{commId}'),
+  agreeSaleGoodsInstComm: close('sellerGoodsInstComm/agreeGoodsInstComm/{commId}'),
+  cancelSaleGoodsInstComm: close('sellerGoodsInstComm/cancelGoodsInstComm/{commId}'),
+  sendSaleGoodsInstComm: send('sellerGoodsInstComm/sendGoodsInstComm'),
+  getBuyerTrdPurchaseCommList: list('buyerPurchaseComm/getTrdPurchaseCommList'),
+  getBuyerPurchaseComm: detail('buyerPurchaseComm/getTrdPurchaseComm/{commId}'),
+  agreeSaleGoodsPurComm: close('buyerPurchaseComm/agreeTrdPurchaseComm/{commId}'),
+  cancelTrdPurchaseComm: close('buyerPurchaseComm/cancelTrdPurchaseComm/{commId}'),
+  sendTrdPurchaseComm: send('buyerPurchaseComm/sendTrdPurchaseComm'),
+  getBuyerPurchaseCommStatusCount: count('buyerPurchaseComm/getCommStatusCount'),
+  getSellerTrdPurchaseCommList: list('sellerPurchaseComm/getTrdPurchaseCommList'),
+  getSellerPurchaseComm: detail('sellerPurchaseComm/getTrdPurchaseComm/{commId}'),
+  getSellerPurchaseCommStatusCount: count('sellerPurchaseComm/getCommStatusCount'),
+  sendSellerTrdPurchaseComm: send('sellerPurchaseComm/sendTrdPurchaseComm'),
+  agreeSellerSaleGoodsPurComm: close('sellerPurchaseComm/agreePurchaseComm/{commId}'),
+  cancelSellerTrdPurchaseComm: close('sellerPurchaseComm/cancelTrdPurchaseComm/{commId}'),
 }

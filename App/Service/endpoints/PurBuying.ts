@@ -1,6 +1,9 @@
+import type {Numeric} from '@/Utils/decimal'
 import {get, post, postBare, postSecond} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
+import type {PurchaseOpening} from '../records/negotiation'
 import type {Purchase, PurchaseSupply} from '../records/purchase'
+import type {PlacedOrder, PriceCalculation, SavedOffer, SupplyOrder} from '../records/spotDeal'
 
 /** The buyer's purchase requests. */
 export const PurBuying = {
@@ -24,10 +27,16 @@ export const PurBuying = {
   getEntListByIds: post('userUrl', 'entInfo/getEntListByIds'),
   getPurchaseStatusCount: postBare('tradeUrl', 'purchase/getPurchaseStatusCount'),
   submitPurchase: post('tradeUrl', 'purchase/submitPurchase'),
-  countPrice: post('tradeUrl', 'purchase/countPrice'),
+  countPrice: post<PriceCalculation, [wanted: {count: Numeric; purId: Id; price?: Numeric}]>(
+    'tradeUrl',
+    'purchase/countPrice',
+  ),
   fixedPurOrder: postBare<Purchase, [request: {purId: Id}]>('tradeUrl', 'purchase/fixedTrdOrder/{purId}'),
-  saveTrdOrder: post('tradeUrl', 'purchase/saveTrdOrder'),
-  sellerSendTrdPurchaseComm: post('tradeUrl', 'sellerPurchaseComm/sendTrdPurchaseComm'),
+  saveTrdOrder: post<PlacedOrder & SavedOffer, [order: SupplyOrder]>('tradeUrl', 'purchase/saveTrdOrder'),
+  sellerSendTrdPurchaseComm: post<unknown, [offer: PurchaseOpening]>(
+    'tradeUrl',
+    'sellerPurchaseComm/sendTrdPurchaseComm',
+  ),
   buyerSendTrdPurchaseComm: post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm'),
   startTrdPurchaseComm: postBare('tradeUrl', 'buyerPurchaseComm/startTrdPurchaseComm/{purId}'),
   trdPurchaseSellerComm: postBare<Outcome, [request: {purId: Id}]>(

@@ -6,6 +6,8 @@ import {newestFirst} from '@/Service/records/common'
 import {useParams} from '@/Utils/navigator'
 import {useCan, useUser} from '@/Utils/signedIn'
 import {usePagedList} from '@/Utils/usePagedList'
+import {openDeal} from '../Deal/DealSheet'
+import {openNegotiation} from '../Deal/NegotiationSheet'
 import {mayNegotiatePurchase, maySupply} from './gates'
 import {purchaseSteps} from './offeredSteps'
 import {LoadingSpotPage, SpotPage} from './SpotPage'
@@ -18,7 +20,7 @@ const askPurchase = byToken(Api.GoodsInStock.getPurchaseDetailNew, Api.Anon.getP
 
 export function AskBuyDetails() {
   const {instId: purId = ''} = useParams<'AskBuyDetails'>()
-  const {lot} = useSpotLot(purId, askPurchase)
+  const {lot, reload} = useSpotLot(purId, askPurchase)
   const user = useUser()
   const can = useCan()
   const offered = lot && purchaseSteps(lot, can)
@@ -31,10 +33,14 @@ export function AskBuyDetails() {
   const [offersShown, setOffersShown] = useState(false)
   if (!lot || !offered) return <LoadingSpotPage />
 
+  const negotiate = async () => (await mayNegotiatePurchase(lot)) && openNegotiation(lot)
+  const supply = async () => {
+    if ((await maySupply(lot)) && (await openDeal(lot))) await Promise.all([reload(), offers.restart()])
+  }
   const actions = [
-    {text: '商家洽谈', when: offered.negotiate, run: () => mayNegotiatePurchase(lot)},
+    {text: '商家洽谈', when: offered.negotiate, run: negotiate},
     {text: '供货记录', when: offers.rows.length > 0, run: () => setOffersShown(true)},
-    {text: '立即供货', when: offered.supply, run: () => maySupply(lot)},
+    {text: '立即供货', when: offered.supply, run: supply},
   ]
   const face = purchaseFace(lot, {
     onHiddenPrice: showPremiumPrompt,

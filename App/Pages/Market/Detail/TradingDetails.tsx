@@ -1,8 +1,12 @@
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
 import {byToken} from '@/Service/byToken'
+import type {GoodsInst} from '@/Service/records/listing'
 import {useParams} from '@/Utils/navigator'
 import {useCan, useUser} from '@/Utils/signedIn'
+import {openDeal} from '../Deal/DealSheet'
+import {openNegotiation} from '../Deal/NegotiationSheet'
 import {mayBuy, mayNegotiateListing} from './gates'
 import {listingSteps} from './offeredSteps'
 import {LoadingSpotPage, SpotPage} from './SpotPage'
@@ -10,6 +14,12 @@ import {listingFace} from './spotTerms'
 import {useSpotLot} from './useSpotLot'
 
 const askListing = byToken(Api.GoodsInStock.getGoodsInstDetail, Api.Anon.getGoodsInstDetailAnon)
+
+async function negotiate(lot: GoodsInst) {
+  if (!(await mayNegotiateListing())) return
+  const addresses = await Api.GoodsInst.getUsualAddressList()
+  if (!failed(addresses)) await openNegotiation(lot, addresses.content)
+}
 
 export function TradingDetails() {
   const {id = ''} = useParams<'TradingDetails'>()
@@ -25,8 +35,8 @@ export function TradingDetails() {
       lot={lot}
       face={listingFace(lot, user, {onHiddenPrice: showPremiumPrompt})}
       actions={[
-        {text: '商家洽谈', when: offered.negotiate, run: mayNegotiateListing},
-        {text: '立即购买', when: offered.buy, run: () => mayBuy(lot)},
+        {text: '商家洽谈', when: offered.negotiate, run: () => negotiate(lot)},
+        {text: '立即购买', when: offered.buy, run: async () => (await mayBuy(lot)) && openDeal(lot)},
       ]}
     />
   )

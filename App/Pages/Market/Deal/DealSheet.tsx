@@ -1,0 +1,102 @@
+import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {SheetBody} from '@/Kit/dialogs'
+import {passes, useForm} from '@/Kit/Form'
+import {Divider} from '@/Kit/Layout'
+import {type Close, sheet} from '@/Kit/popups'
+import {Rows} from '@/Kit/Rows'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {Price} from '@/Service/records/lot'
+import {OfferResult, type PriceCalculation} from '@/Service/records/spotDeal'
+import {showToast} from '@/Utils/feedback'
+import {formatNum} from '@/Utils/format'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useCan} from '@/Utils/signedIn'
+import type {OrderParams} from './orderKinds'
+import {Labelled, LotHead, NumberRow, RiskNotes, Total, useCloseWithLogin} from './parts'
+import {SupplyPlace} from './places'
+import {dealRules} from './sheetRules'
+import {sendSupply} from './supplier'
+import type {DealLot} from './terms'
+import {bondName, handOver, isPurchase, noPlace} from './terms'
+
+/** Buys a listing or supplies a request. True when an offer was sent, so that the request is to be read anew. */
+export async function openDeal(lot: DealLot) {
+  const title = isPurchase(lot) ? '供货信息' : '购买信息'
+  return (await sheet<true>(close => <DealSheet lot={lot} close={close} />, {title})) === true
+}
+
+function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
+  const rules = dealRules(lot)
+  const can = useCan()
+  const {values: entry, change} = useForm({...rules.start, ...noPlace})
+  const {count, price} = entry
+  useCloseWithLogin(close)
+
+  const wanted = rules.price ? (count && price ? {count, price} : undefined) : {count: Number(count)}
+  const {data: amounts} = useServerAmounts(wanted, input =>
+    isPurchase(lot)
+      ? Api.PurBuying.countPrice({...input, purId: lot.purId})
+      : Api.GoodsInStock.countPrice({...input, instId: lot.instId}),
+  )
+
+  function toConfirmation(order: OrderParams) {
+    close()
+    navigator.navigate('SubmitOrder', {...order, count: Number(count)})
+  }
+
+  async function submit() {
+    const {address, checks} = handOver(lot, entry)
+    if (!passes(rules.checks(entry))) return
+    if (!isPurchase(lot)) return toConfirmation({instId: lot.instId})
+    if (!passes(checks)) return
+    const {purId, distributionTypeStr} = lot
+    if (!rules.price) return toConfirmation({isPur: true, purId, distributionTypeStr, treatAddr: address})
+
+    const answer = await run(() => sendSupply({bizId: purId, count, price, deliverAddr: address}))
+    if (failed(answer)) return
+    const tooMuch = Number(answer.success) === OfferResult.beyondOpenCount
+    showToast(tooMuch ? '供货量已超采购剩余量，请重新输入供货量' : '提交订单成功，请等待买家确认')
+    close(true)
+  }
+
+  return (
+    <SheetBody actions={[{text: '确定', when: !isPurchase(lot) || can('sale:web:purchaseSaveTrdOrder'), run: submit}]}>
+      <LotHead lot={lot} withLadder />
+      <Divider />
+      {rules.count.fixed ? (
+        <Labelled {...rules.count}>
+          <Text size="regular" color="word" bold>
+            {count}
+          </Text>
+        </Labelled>
+      ) : (
+        <NumberRow {...rules.count} value={count} onChange={count => change({count})} />
+      )}
+      {rules.price && <NumberRow {...rules.price} decimals={2} value={price} onChange={price => change({price})} />}
+      {isPurchase(lot) && <SupplyPlace lot={lot} place={entry} onChange={change} most={150} placeholder="请输入" />}
+      <RiskNotes notes={rules.risks} />
+      <Sums lot={lot} amounts={amounts} goodsOnly={Boolean(rules.price)} />
+    </SheetBody>
+  )
+}
+
+const money = (amount?: Price) => `￥${formatNum(amount)}`
+
+function Sums({lot, amounts, goodsOnly}: {lot: DealLot; amounts?: PriceCalculation; goodsOnly: boolean}) {
+  if (goodsOnly) return <Total label="货款合计：" amount={money(amounts?.amountPrice)} />
+  return (
+    <>
+      <Rows
+        rows={[
+          {label: '货款合计：', value: money(amounts?.amountPrice)},
+          {label: `${bondName(lot)}：`, value: money(amounts?.bondPrice)},
+          {label: '服务费：', value: money(amounts?.serviceFeePrice)},
+        ]}
+      />
+      <Total label="应付金额：" amount={money(amounts?.totalPrice)} />
+    </>
+  )
+}

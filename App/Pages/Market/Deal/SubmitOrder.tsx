@@ -1,0 +1,154 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import MapPin from 'lucide-react-native/icons/map-pin'
+import {StyleSheet, View} from 'react-native'
+import {AddressLines, type Lines} from '@/Components/Address/AddressLines'
+import {addressText, isDefault, useDeliveryAddress} from '@/Components/Address/usualAddresses'
+import {GoodsLine} from '@/Components/Lot/GoodsLine'
+import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {passes} from '@/Kit/Form'
+import {Card, Divider, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {Page} from '@/Kit/Page'
+import {Rows} from '@/Kit/Rows'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {failed} from '@/Service/answer'
+import type {UsualAddress} from '@/Service/records/address'
+import {Channel} from '@/Service/records/lot'
+import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {formatNum} from '@/Utils/format'
+import {navigator, useParams} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {orderKinds} from './orderKinds'
+import {RiskNotes, Total} from './parts'
+import type {DealLot} from './terms'
+import {
+  advanceRisk,
+  bondName,
+  buyerCollects,
+  checkNote,
+  isPurchase,
+  offlineRisk,
+  sellerDelivers,
+  splitAddress,
+} from './terms'
+
+/** The last look at a purchase or a supply before it becomes an order. */
+export function SubmitOrder() {
+  const {
+    isPur,
+    instId,
+    purId,
+    count = 0,
+    addressDatas,
+    treatAddr,
+    distributionTypeStr,
+    isMarket,
+  } = useParams<'SubmitOrder'>()
+  const can = useCan()
+  const kind = orderKinds[isPur ? 'purchase' : 'listing']
+  const id = isPur ? purId : instId
+  const {data: lot, failure} = useLoad({key: id, load: () => kind.load(id!), enabled: Boolean(id)})
+  const {data: amounts} = useServerAmounts(id ? {id, count} : undefined, input => kind.calculate(input.id, count))
+  const chosen = useDeliveryAddress({chosen: addressDatas, needed: Boolean(lot && !isPur && sellerDelivers(lot))})
+
+  if (!id || !lot) return <Page title="提交订单">{(failure || !id) && <NotContent text="暂无数据" />}</Page>
+  const delivery = deliveryOf(lot, treatAddr, chosen)
+
+  const submit = async () => {
+    if (!passes([[delivery.free && !chosen, '请选择收货地址']])) return
+    const order = await run(() => kind.place({bizId: id, count, deliverAddr: delivery.text}), {loading: '提交中...'})
+    if (failed(order)) return
+    const {trdOrderId, needPayStatus} = order
+    const {payer} = kind
+    if (trdOrderId && Number(needPayStatus) === NeedPay.now) {
+      navigator.navigate('AllPay', payer ? {trdOrderId, payer} : {trdOrderId, source: 'goods', isMarket})
+    } else navigator.navigate('PayResultNew', {id: trdOrderId, order: true, payer})
+  }
+
+  return (
+    <Page
+      title="提交订单"
+      scroll
+      actions={[{text: '提交订单', when: kind.rights.every(code => can(code)), disabled: !amounts, run: submit}]}>
+      <DeliveryCard
+        way={distributionTypeStr ?? lot.distributionTypeStr}
+        lines={delivery.lines}
+        onPress={delivery.free ? () => navigator.navigate('ChooseAddress', {type: 1, instId, count}) : undefined}
+      />
+      <Card gap={12}>
+        <GoodsLine goods={lot} />
+        <Amounts lot={lot} count={count} amounts={amounts} />
+      </Card>
+      <RiskNotes notes={[checkNote, ...offlineRisk(lot), ...advanceRisk(lot)]} />
+    </Page>
+  )
+}
+
+/** The order's address, as shown and as sent. It is `free` where the buyer chooses it. */
+function deliveryOf(lot: DealLot, treatAddr = '', chosen?: UsualAddress): {lines: Lines; text: string; free?: true} {
+  if (isPurchase(lot)) return {lines: splitAddress(treatAddr), text: treatAddr}
+  const {stockAddrStr: region, stockAddrDetail: street} = lot
+  if (buyerCollects(lot)) return {lines: {region, street}, text: region + street}
+  if (!chosen)
+    return {lines: {region: '请选择地址', street: '您还未设置默认地址，请选择本次交收地址'}, text: '', free: true}
+  const lines = {region: chosen.usualRegion, street: chosen.detailAddr, tagged: isDefault(chosen)}
+  return {lines, text: addressText(chosen), free: true}
+}
+
+const stripes = Array.from({length: 16}, (_, index) => (index % 2 ? Colors.orange : Colors.brightBlue))
+
+function DeliveryCard({way, lines, onPress}: {way: string; lines: Lines; onPress?: () => void}) {
+  const card = (
+    <Card style={styles.delivery}>
+      <Text size="note" color="gray6">{`配送方式：${way}`}</Text>
+      <Row gap={10}>
+        <View style={[Helpers.center, styles.pin]}>
+          <MapPin size={18} color={Colors.mainTone} />
+        </View>
+        <AddressLines {...lines} />
+        {onPress && <ChevronRight size={18} color={Colors.gray9} />}
+      </Row>
+      <Row style={styles.stripes}>
+        {stripes.map((backgroundColor, index) => (
+          <View key={index} style={[styles.stripe, {backgroundColor}]} />
+        ))}
+      </Row>
+    </Card>
+  )
+  return onPress ? <Tap onPress={onPress}>{card}</Tap> : card
+}
+
+function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; amounts?: PriceCalculation}) {
+  const money = (name: keyof PriceCalculation, sign = '¥') => (amounts ? sign + formatNum(amounts[name]) : '--')
+  return (
+    <>
+      <Rows
+        rows={[
+          {label: '单价:', value: `${money('presentPrice')}/${lot.unitName}`},
+          {label: '采购量:', value: count + lot.unitName},
+          {label: '货款合计：', value: money('amountPrice', '￥')},
+          {label: `${bondName(lot)}:`, value: money('bondPrice')},
+          {
+            label: '服务费:',
+            value: money('serviceFeePrice'),
+            when: Number(lot.marketInstStatus) !== Channel.directPurchase,
+          },
+        ]}
+      />
+      <Divider />
+      <Total label="应付金额:" amount={money('totalPrice')} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  delivery: {paddingBottom: 18},
+  pin: {width: 34, height: 34, borderRadius: 17, backgroundColor: Colors.paleBlue},
+  stripes: {position: 'absolute', left: 0, right: 0, bottom: 0},
+  stripe: {flex: 1, height: 3, opacity: 0.7, transform: [{skewX: '-40deg'}]},
+})

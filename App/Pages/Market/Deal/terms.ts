@@ -1,0 +1,61 @@
+// What the sheets and the order confirmation say alike about a lot's terms.
+import {asksMargin, is} from '@/Components/Lot/terms'
+import type {GoodsInst} from '@/Service/records/listing'
+import {DeliveryType, DistributionType, PaymentType} from '@/Service/records/lot'
+import type {Purchase} from '@/Service/records/purchase'
+import type {Check} from '@/Utils/checks'
+import type {Numeric} from '@/Utils/decimal'
+import {isHidden} from '@/Utils/format'
+
+export type DealLot = GoodsInst | Purchase
+
+export const isPurchase = (lot: DealLot): lot is Purchase => 'purId' in lot
+
+/** What a field starts with: a hidden price is none. */
+export const startText = (value: Numeric) => (value == null || isHidden(value) ? '' : String(Number(value)))
+
+export const limitsNote = (available: Numeric, {instMincount, unitName}: DealLot) =>
+  `可购买量${available}${unitName} | 起订量${instMincount}${unitName}`
+
+export const bondName = (lot: DealLot) => (asksMargin(lot) ? '保证金' : '预付金额')
+
+export const checkNote = '请确认您的订单信息无误后再提交。'
+
+export function advanceRisk({paymentType}: DealLot) {
+  if (!(Number(paymentType) >= PaymentType.fullAdvance)) return []
+  const paid = is(paymentType, PaymentType.fullAdvance) ? '全款' : '预付款'
+  return [`预付款支付成交后，会支付${paid}给卖家，由此产生的风险买家自行承担，请慎重选择。`]
+}
+
+export const offlineRisk = ({deliveryType}: DealLot) =>
+  is(deliveryType, DeliveryType.offline) ? ['线下交收成交后，交收风险需买卖双方自负，请慎重选择！'] : []
+
+export const buyerCollects = ({distributionType}: DealLot) => is(distributionType, DistributionType.buyerCollects)
+
+export const sellerDelivers = ({distributionType}: DealLot) => is(distributionType, DistributionType.sellerDelivers)
+
+/** An address as it is entered: a region or an accepted source place, and the street. */
+export type Place = {region?: string; street: string}
+
+export const noPlace: Place = {street: ''}
+
+/** Where the goods change hands, and what is still missing for that. Nothing where the lot's stock place holds. */
+export function handOver(lot: DealLot, {region, street}: Place): {address: string; checks: Check[]} {
+  const entered = (noRegion: string) => ({
+    address: `${region} ${street}`,
+    checks: [
+      [!region, noRegion],
+      [!street, '请填写详细地址'],
+    ] satisfies Check[],
+  })
+  if (!isPurchase(lot)) return sellerDelivers(lot) ? entered('请选择省市区') : {address: '', checks: []}
+  if (buyerCollects(lot)) return entered('请选择可接受货源地')
+  const {province, city, area, addrDetail} = lot.acceptAddrs?.[0] ?? {}
+  return {address: [province, city, area, addrDetail].filter(Boolean).join(' '), checks: []}
+}
+
+/** The street is what follows the last space. */
+export function splitAddress(address = '') {
+  const cut = address.lastIndexOf(' ')
+  return cut < 0 ? {region: address} : {region: address.slice(0, cut), street: address.slice(cut + 1)}
+}

@@ -1,0 +1,129 @@
+import {useState} from 'react'
+import {confirmBySms} from '@/Components/Confirm/confirmBySms'
+import {Actions} from '@/Kit/Button'
+import {Dialog} from '@/Kit/dialogs'
+import {InputRow, passes, useForm} from '@/Kit/Form'
+import {Card} from '@/Kit/Layout'
+import {sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {failed, noData} from '@/Service/answer'
+import type {Side} from '@/Service/records/common'
+import {desks, type HistoryRow, type NegotiationDetail, type NegotiationKind} from '@/Service/records/negotiation'
+import {showToast} from '@/Utils/feedback'
+import {digit, digitThree, settlement} from '@/Utils/numberInput'
+import {run, wait} from '@/Utils/run'
+import {useCan} from '@/Utils/signedIn'
+import {answersAllowed, replyChecks, sides} from './rules'
+
+export type Viewed = {side: Side; kind: NegotiationKind; negotiation: NegotiationDetail; reload: () => Promise<unknown>}
+
+type Question = {title: string; message: string; ok: string; cancel: string}
+
+/** A confirmation that stays open until `send` gives true. */
+function confirmUntilSent({title, message, ok, cancel}: Question, send: () => Promise<boolean>) {
+  return sheet<true>(
+    close => (
+      <Dialog
+        title={title}
+        actions={[
+          {text: ok, look: 'solid', run: async () => (await send()) && close(true)},
+          {text: cancel, look: 'plain', run: () => close()},
+        ]}>
+        {message}
+      </Dialog>
+    ),
+    {place: 'center'},
+  )
+}
+
+const isDone = (answer: unknown) => Boolean(answer) && answer !== noData && !failed(answer)
+
+const numberInput = {
+  placeholder: '请输入',
+  inputMode: 'decimal',
+  enterKeyHint: 'done',
+  style: {textAlign: 'right'},
+} as const
+
+/** What the side whose turn it is can do with the open offer. */
+export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {offer: HistoryRow}) {
+  const allowed = answersAllowed(side, kind, useCan())
+  const [replying, setReplying] = useState(false)
+  const [answered, setAnswered] = useState(false)
+  const {values: reply, change} = useForm({price: '', count: kind === 'purchase' ? String(offer.count) : ''})
+  const desk = desks[side][kind]
+  const {commId, commCode} = negotiation
+
+  /** The platform takes a moment to show an answer; until then the offer cannot be answered again. */
+  async function rereadAfter(ms: number) {
+    setAnswered(true)
+    await wait(ms)
+    await reload()
+    setAnswered(false)
+  }
+
+  function typePrice(text: string) {
+    const {type: accepted, msg} = settlement(text)
+    if (accepted) change({price: digit(text)})
+    else showToast(msg)
+  }
+
+  async function send() {
+    if (!passes(replyChecks(negotiation, reply))) return
+    const counter = {commId, presentCount: reply.count, presentPrice: reply.price}
+    if (!failed(await run(() => Api.Negotiation[desk.send](counter), {done: sides[side].sent}))) await rereadAfter(1000)
+  }
+
+  async function agree() {
+    if (side === 'sale' && !(await confirmBySms('agreeNegotiation', commCode))) return
+    const question = {title: '同意洽谈', message: '您是否确认同意洽谈？', ok: '确认同意', cancel: '暂不同意'}
+    const sendAgreement = async () => isDone(await run(() => Api.Negotiation[desk.agree]({commId})))
+    if (!(await confirmUntilSent(question, sendAgreement))) return
+    showToast('操作成功')
+    await rereadAfter(1500)
+  }
+
+  async function cancel() {
+    const question = {title: '取消洽谈', cancel: '暂不取消', ...sides[side].cancelling}
+    const sent = await confirmUntilSent(question, async () => {
+      const answer = await run(() => Api.Negotiation[desk.cancel]({commId}))
+      if (!failed(answer)) showToast(isDone(answer) ? '操作成功' : '操作失败')
+      return !failed(answer)
+    })
+    if (sent) await rereadAfter(1500)
+  }
+
+  if (!replying) {
+    return (
+      <Actions
+        small
+        actions={[
+          {text: '取消洽谈', look: 'plain', when: allowed.cancel, disabled: answered, run: cancel},
+          {text: '回复', look: 'plain', when: allowed.reply, disabled: answered, run: () => setReplying(true)},
+          {text: '同意', look: 'solid', when: allowed.agree, disabled: answered, run: agree},
+        ]}
+      />
+    )
+  }
+  return (
+    <>
+      <Card rows>
+        <InputRow label="洽谈单价" {...numberInput} value={reply.price} onChangeText={typePrice} />
+        <InputRow
+          label="洽谈数量"
+          {...numberInput}
+          readOnly={kind === 'purchase'}
+          value={reply.count}
+          onChangeText={text => change({count: digitThree(text)})}
+        />
+      </Card>
+      <Actions
+        small
+        actions={[
+          {text: '返回', look: 'plain', run: () => setReplying(false)},
+          {text: '发送', look: 'solid', when: allowed.send, disabled: answered, run: send},
+        ]}
+      />
+    </>
+  )
+}

@@ -1,0 +1,65 @@
+import {useState} from 'react'
+import type {FilterField} from '@/Kit/FilterForm'
+import {ListScreen} from '@/Kit/ListScreen'
+import {Pills} from '@/Kit/Pills'
+import {Api} from '@/Service/Api'
+import type {Side} from '@/Service/records/common'
+import {desks} from '@/Service/records/negotiation'
+import {counted} from '@/Utils/counted'
+import {useFilter} from '@/Utils/useFilter'
+import {useLoad} from '@/Utils/useLoad'
+import {usePagedList} from '@/Utils/usePagedList'
+import {listBody, noFilter, usualStatuses} from './rules'
+import {ShopCard} from './ShopCard'
+
+export const BuyNegotiation = () => <NegotiationList side="buy" />
+export const SaleNegotiation = () => <NegotiationList side="sale" />
+
+const fieldsOf = (side: Side): FilterField<typeof noFilter>[] => [
+  {label: '品名', name: 'goodsName', placeholder: '请输入品名'},
+  {label: '洽谈编号', name: 'code', placeholder: '请输入'},
+  {label: '洽谈时间', from: 'from', to: 'to'},
+  {label: '项目名称', name: 'projectName', placeholder: '请输入'},
+  {label: '子账号', name: 'username', placeholder: '请输入', when: side === 'sale'},
+]
+
+function NegotiationList({side}: {side: Side}) {
+  const [kindIndex, setKindIndex] = useState(0)
+  const [tab, setTab] = useState(0)
+  const filter = useFilter(noFilter)
+  const kind = kindIndex === 0 ? 'listing' : 'purchase'
+  const desk = desks[side][kind]
+  const {data: counts, reload: recount} = useLoad({key: kind, load: () => Api.Negotiation[desk.count](), quiet: true})
+  const list = usePagedList({
+    key: [kind, tab, filter.key],
+    load: (pageNumber, pageSize) =>
+      Api.Negotiation[desk.list](listBody(side, kind, tab, filter.values), {pageNumber, pageSize}),
+    onFocus: 'restart',
+  })
+
+  function chooseKind(index: number) {
+    if (index !== kindIndex) return setKindIndex(index)
+    list.restart()
+    recount()
+  }
+
+  function chooseTab(index: number) {
+    setTab(index)
+    recount()
+  }
+
+  return (
+    <ListScreen
+      title="洽谈管理"
+      right={<Pills titles={['挂牌', '采购']} chosen={kindIndex} onChoose={chooseKind} />}
+      filter={filter}
+      search={{name: 'goodsName', placeholder: '请输入品名'}}
+      fields={fieldsOf(side)}
+      tabs={['全部', ...usualStatuses.map(({text}, index) => counted(text, counts?.[index + 1]?.statusCount))]}
+      tab={tab}
+      onTab={chooseTab}
+      list={list}
+      card={negotiation => <ShopCard side={side} kind={kind} negotiation={negotiation} />}
+    />
+  )
+}

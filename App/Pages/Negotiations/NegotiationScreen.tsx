@@ -1,0 +1,132 @@
+import Copy from 'lucide-react-native/icons/copy'
+import {StyleSheet} from 'react-native'
+import {copyText} from '@/Device/clipboard'
+import {TextButton} from '@/Kit/Button'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {Page} from '@/Kit/Page'
+import {Rows, Section} from '@/Kit/Rows'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import type {Side} from '@/Service/records/common'
+import {desks, type HistoryRow, type NegotiationDetail, NegotiationStatus} from '@/Service/records/negotiation'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {navigator, useParams} from '@/Utils/navigator'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {AnswerArea, type Viewed} from './AnswerArea'
+import {NegotiatedGoods} from './NegotiatedGoods'
+import {isOpenOffer, sides, writerOf} from './rules'
+
+export const BuyNegotiationDetail = () => <NegotiationScreen side="buy" />
+export const SaleNegotiationDetail = () => <NegotiationScreen side="sale" />
+
+function NegotiationScreen({side}: {side: Side}) {
+  const {id, purId} = useParams<'BuyNegotiationDetail'>()
+  const kind = purId ? 'purchase' : 'listing'
+  const {
+    data: negotiation,
+    failure,
+    reload,
+  } = useLoad({
+    key: [id, kind],
+    load: () => Api.Negotiation[desks[side][kind].detail]({commId: id!}),
+    on: 'mount',
+    enabled: Boolean(id),
+  })
+
+  if (!negotiation) return <Page title="洽谈详情">{(failure || !id) && <NotContent text="暂无数据" />}</Page>
+  return (
+    <Page title="洽谈详情" scroll>
+      <Summary side={side} negotiation={negotiation} />
+      <Section title="洽谈内容">
+        {negotiation.detailsForApp?.map(row => (
+          <Turn key={row.commDtlId ?? 'closing'} row={row} {...{side, kind, negotiation, reload}} />
+        ))}
+      </Section>
+    </Page>
+  )
+}
+
+function Summary({side, negotiation}: {side: Side; negotiation: NegotiationDetail}) {
+  const {commCode, status, projectName, username} = negotiation
+  const look = sides[side].statuses[status - 1]
+  return (
+    <Card style={styles.summary}>
+      <Row spread>
+        <Tap onPress={() => copyText(commCode)} style={styles.code}>
+          <Text size="note" color="gray6" lines={1}>{`洽谈编号：${commCode}`}</Text>
+          <Copy size={13} color={Colors.mainTone} />
+        </Tap>
+        <Text color={look?.color} bold>
+          {look?.text}
+        </Text>
+      </Row>
+      <NegotiatedGoods negotiation={negotiation} sign="￥" />
+      <Rows
+        rows={[
+          {label: '项目名称:', value: projectName, when: projectName},
+          {label: '子账号:', value: username, when: username},
+        ]}
+      />
+    </Card>
+  )
+}
+
+/** One row of the history, as in a chat: the buyer's on the right, the seller's on the left. */
+function Turn({row, ...viewed}: Viewed & {row: HistoryRow}) {
+  const {side, negotiation} = viewed
+  const writer = writerOf(row)
+  const {name, entName} = sides[writer]
+  const isOpen = isOpenOffer(row, negotiation.status, side)
+  return (
+    <Column gap={6} align={writer === 'buy' ? 'flex-end' : 'flex-start'}>
+      <Text size="note" color="gray6" lines={1}>{`${name}·${negotiation[entName]}`}</Text>
+      {row.commDtlId ? (
+        <Column gap={12} style={[styles.bubble, tails[writer], isOpen ? styles.open : styles.offer]}>
+          <Rows
+            rows={[
+              {label: '洽谈单价', value: `¥${row.price}`, color: isOpen ? 'red' : 'word'},
+              {label: '洽谈数量', value: `${row.count}${negotiation.unitName}`},
+            ]}
+          />
+          {isOpen && <AnswerArea offer={row} {...viewed} />}
+        </Column>
+      ) : (
+        <Closing writer={writer} side={side} negotiation={negotiation} />
+      )}
+      <Text size="small" color="gray9">
+        {row.gmtCreate}
+      </Text>
+    </Column>
+  )
+}
+
+function Closing({writer, side, negotiation}: {writer: Side; side: Side; negotiation: NegotiationDetail}) {
+  const can = useCan()
+  const {orderRight, orderRoute} = sides[side]
+  const status = Number(negotiation.status)
+  const dealt = status === NegotiationStatus.dealt && can(orderRight)
+  if (!dealt && status !== NegotiationStatus.cancelled) return null
+  return (
+    <Row style={[styles.bubble, tails[writer], styles.closing]}>
+      <Text color="word">{sides[writer].name + (dealt ? '同意洽谈，生成订单' : '取消洽谈')}</Text>
+      {dealt && (
+        <TextButton text="订单详情" onPress={() => navigator.openByName(orderRoute, {id: negotiation.orderId})} />
+      )}
+    </Row>
+  )
+}
+
+const tails = StyleSheet.create({buy: {borderTopRightRadius: 2}, sale: {borderTopLeftRadius: 2}})
+
+const styles = StyleSheet.create({
+  summary: {paddingTop: 2, gap: 6},
+  code: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: Metrics.touch},
+  bubble: {padding: 12, borderRadius: 12, backgroundColor: Colors.ground},
+  offer: {width: '68%', backgroundColor: Colors.paleBlue},
+  open: {width: '88%'},
+  closing: {minHeight: Metrics.touch, paddingVertical: 0},
+})

@@ -1,0 +1,224 @@
+import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
+import {Pay} from '@/Service/endpoints/Pay'
+import {PurBuying} from '@/Service/endpoints/PurBuying'
+import {orderStatus} from '@/Service/records/order'
+import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {listingById} from '../../LocalPlatform/lots/listings'
+import {purchaseById} from '../../LocalPlatform/lots/purchases'
+import {inst, pur} from '../../LocalPlatform/lots/seed/spot'
+import {endLogins, memberNamed} from '../../LocalPlatform/members/members'
+import {negotiations} from '../../LocalPlatform/negotiations/negotiations'
+import {orders} from '../../LocalPlatform/trade/store'
+import type {Phone} from '../support/Phone'
+import {payByPassword} from '../support/paying'
+import {expect, test} from '../support/test'
+
+async function onListing(app: Phone, username: string, id: number, button: string) {
+  await app.start(username)
+  await app.open('TradingDetails', {id})
+  await app.tap(button)
+}
+
+async function onPurchase(app: Phone, username: string, instId: number, button: string) {
+  await app.start(username)
+  await app.open('AskBuyDetails', {instId})
+  await app.tap(button)
+}
+
+/** Taps again while the first tap's request to `endpoint` is under way. */
+async function tapTwice(app: Phone, text: string, endpoint: Parameters<typeof hangNext>[0]) {
+  await app.isFree()
+  const release = hangNext(endpoint)
+  const button = app.button(text).last()
+  await button.click()
+  await button.dispatchEvent('click')
+  release()
+}
+
+test('a buyer buys from the market and pays, once, and the lot has that much less', async ({app, advance}) => {
+  await app.start('buyer')
+  await app.open('GoodsInStock')
+  await app.text('重废').first().click()
+  await app.tap('立即购买')
+  await app.sees('货款合计：', '￥17,500.00', '可购买量40吨 | 起订量5吨', '￥1,767.50')
+  await app.type('采购量', '60')
+  await app.tap('确定')
+  await app.toast('采购量不能大于可购买量')
+  await app.type('采购量', '10')
+  await app.tap('确定')
+  await app.sees('配送方式：买方自提', '¥3,500.00/吨', '10吨', '￥35,000.00', '¥3,535.00')
+  await tapTwice(app, '提交订单', GoodsInStock.saveTrdOrder)
+  await app.isOn('AllPay')
+  await payByPassword(app, advance)
+  await app.isOn('PayResultNew')
+  expect(callsOf(GoodsInStock.saveTrdOrder)).toHaveLength(1)
+  expect(orders.at(-1)).toMatchObject({bizId: inst.heavy, count: 10, status: orderStatus.contracted})
+  expect(listingById(inst.heavy).leftCount).toBe(30)
+})
+
+test('the amounts are those of the quantity shown, at its step of the ladder; an ended login closes the sheet', async ({
+  app,
+}) => {
+  await onListing(app, 'buyer', inst.laddered, '立即购买')
+  await app.sees('￥38,600.00')
+  const release = hangNext(GoodsInStock.countPrice)
+  await app.type('采购量', '20')
+  await expect.poll(() => callsOf(GoodsInStock.countPrice)).toHaveLength(2)
+  await app.seesNo('￥38,600.00')
+  await app.type('采购量', '100')
+  await app.sees('￥382,000.00')
+  release()
+  await app.settle()
+  await app.sees('￥382,000.00')
+
+  failNext(GoodsInStock.countPrice)
+  await app.tap('＋')
+  await app.toast('系统繁忙')
+  await expect(app.text('￥0', app.popup)).toHaveCount(4)
+
+  endLogins('buyer')
+  await app.tap('＋')
+  await app.isOn('LoginPage')
+  await app.open('TradingDetails')
+  await app.sees('立即购买')
+  await app.seesNo('货款合计：')
+})
+
+test('nothing can be ordered before lot and price have loaded; with nothing due no payment follows', async ({app}) => {
+  await app.start('buyer')
+  const reopen = async () => {
+    await app.open('Footer', {index: 0})
+    await app.open('SubmitOrder', {instId: inst.nothingDue, count: 10})
+  }
+  failNext(GoodsInStock.getGoodsInstDetail)
+  await reopen()
+  await app.sees('暂无数据')
+  await expect(app.button('提交订单')).toHaveCount(0)
+
+  failNext(GoodsInStock.countPrice)
+  await reopen()
+  await app.sees('钢刨花', '--')
+  await expect(app.button('提交订单')).toBeDisabled()
+
+  await reopen()
+  await app.sees('¥0', '线下交收成交后，交收风险需买卖双方自负，请慎重选择！')
+  await app.button('提交订单').click()
+  await app.isOn('PayResultNew')
+})
+
+test('a delivered lot goes to the default address or the chosen one, and needs one', async ({app, anotherPhone}) => {
+  const order = {instId: inst.delivered, count: 1}
+  await app.start('buyer')
+  await app.open('SubmitOrder', order)
+  await app.sees('默认')
+  await app.tap('河北省 唐山市 丰南区')
+  await app.tap('军粮城街道兴业道66号')
+  await app.button('提交订单').click()
+  await app.isOn('AllPay')
+  expect(orders.at(-1)?.deliverAddr).toBe('天津市 天津市 东丽区军粮城街道兴业道66号')
+
+  const without = await anotherPhone('huaxin')
+  await without.open('SubmitOrder', order)
+  await without.sees('请选择地址')
+  await without.button('提交订单').click()
+  await without.toast('请选择收货地址')
+})
+
+test("the seller's pair of rights does not buy a listing", async ({app}) => {
+  memberNamed('rival').rights = [
+    'sale:web:purchaseFixedTrdOrder',
+    'sale:web:purchaseSaveTrdOrder',
+    'sale:orderManager:payTrdOrder',
+  ]
+  await app.start('rival')
+  await app.open('SubmitOrder', {instId: inst.heavy, count: 10})
+  await app.sees('应付金额:')
+  await expect(app.button('提交订单')).toHaveCount(0)
+  await app.open('SubmitOrder', {isPur: true, purId: pur.fixed, count: 50, treatAddr: '唐山 料场'})
+  await expect(app.button('提交订单')).toBeEnabled()
+})
+
+test('supplying at the asked price from an accepted place ends in an order that the seller pays', async ({app}) => {
+  const {stockAddrStr: source} = purchaseById(pur.fromPlaces).acceptAddrs[1]!
+  await onPurchase(app, 'seller', pur.fromPlaces, '立即供货')
+  await app.sees('￥69,600.00')
+  await app.tap('确定')
+  await app.toast('请选择可接受货源地')
+  await app.tap(source)
+  await app.tap('确定')
+  await app.toast('请填写详细地址')
+  await app.type('详细地址', '东区3号库')
+  await app.tap('确定')
+  await app.sees('东区3号库', '20吨', '¥3,549.60')
+  failNext(Pay.getProjectName)
+  await tapTwice(app, '提交订单', PurBuying.saveTrdOrder)
+  await app.isOn('AllPay')
+  expect((await app.routes()).at(-1)?.params).toEqual({trdOrderId: orders.at(-1)?.trdOrderId, payer: 2})
+  expect(callsOf(PurBuying.saveTrdOrder).map(({body}) => body)).toEqual([
+    {bizId: pur.fromPlaces, count: 20, deliverAddr: `${source} 东区3号库`, userName: 'seller', projectName: ''},
+  ])
+})
+
+test('an offer on a price range is judged by the platform, sent once, and shows in the records at once', async ({
+  app,
+}) => {
+  await onPurchase(app, 'ruifeng', pur.priceRange, '立即供货')
+  await expect(app.field('出价')).toHaveValue('')
+  await app.tap('确定')
+  await app.toast('请输入大于0的单价')
+  expect(callsOf(PurBuying.countPrice)).toEqual([])
+  await app.type('出价', '2800')
+  await app.type('供货量', '201')
+  await app.tap('确定')
+  await app.toast('供货量已超采购剩余量，请重新输入供货量')
+
+  await app.tap('立即供货')
+  await app.type('供货量', '30')
+  await app.type('出价', '2950')
+  await app.tap('确定')
+  await app.toast('出价不在采购价格区间内')
+  await app.type('出价', '2800')
+  await app.sees('￥84,000.00')
+  await tapTwice(app, '确定', Pay.getProjectName)
+  await app.toast('提交订单成功，请等待买家确认')
+  await app.tap('供货记录')
+  await expect(app.text('待确认', app.popup)).toHaveCount(1)
+})
+
+test('a negotiation on a delivered lot needs a price and an address', async ({app}) => {
+  memberNamed('buyer').memberType = 2
+  await onListing(app, 'buyer', inst.delivered, '商家洽谈')
+  await expect(app.field('洽谈单价')).toHaveValue('')
+  await app.tap('发送洽谈')
+  await app.toast('洽谈单价不能小于1')
+  await app.type('洽谈数量', '2')
+  await app.type('洽谈单价', '99999999999')
+  await app.toast('单价x数量不可超过100亿')
+  await expect(app.field('洽谈单价')).toHaveValue('10000000000')
+  await app.type('洽谈单价', '68000')
+  await app.tap('发送洽谈')
+  await app.toast('请选择省市区')
+  await app.tap('请选择省市区')
+  await app.tap(/兴业道66号/)
+  await expect(app.field('详细地址')).not.toBeEditable()
+  await app.tap('发送洽谈')
+  await app.sees('洽谈已发送', '请至买家中心-洽谈管理中查看结果')
+  const deliverAddr = '天津市 天津市 东丽区 军粮城街道兴业道66号'
+  expect(negotiations[0]).toMatchObject({kind: 'listing', status: 1, deal: {price: 68000, count: 2, deliverAddr}})
+})
+
+test('a negotiation on a request keeps its entries after a failure and is sent once', async ({app}) => {
+  const before = negotiations.length
+  await onPurchase(app, 'seller', pur.negotiable, '商家洽谈')
+  await expect(app.field('洽谈单价')).toHaveValue('3250')
+  await app.type('洽谈单价', '3300')
+  await app.type('洽谈数量', '999')
+  await app.field('洽谈数量').blur()
+  failNext(PurBuying.sellerSendTrdPurchaseComm)
+  await app.tap('发送洽谈')
+  await app.toast('系统繁忙')
+  await tapTwice(app, '发送洽谈', Pay.getProjectName)
+  await app.sees('洽谈已发送', '请至卖家中心-洽谈管理中查看结果')
+  expect(negotiations).toHaveLength(before + 1)
+  expect(negotiations[0]).toMatchObject({kind: 'purchase', status: 2, deal: {price: 3300, count: 300}})
+})
