@@ -5,7 +5,7 @@ import {pickRegion} from '@/Components/Region/pickRegion'
 import {Chips} from '@/Kit/Chips'
 import {PickRow} from '@/Kit/Form'
 import {Input, type InputProps} from '@/Kit/Input'
-import {Column} from '@/Kit/Layout'
+import {Column, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import type {UsualAddress} from '@/Service/records/address'
 import type {Purchase} from '@/Service/records/purchase'
@@ -19,15 +19,16 @@ type StreetProps = Props & Pick<InputProps, 'placeholder' | 'readOnly'> & {most:
 
 function Street({place: {street}, onChange, most, placeholder = '请输入详细地址', readOnly}: StreetProps) {
   function type(text: string) {
-    // A usual address may be longer, and can then only be shortened.
-    const room = Math.max(most, street.length)
-    if (text.length > room) showToast(`详细地址不能超过${most}个字`)
-    onChange({street: text.replaceAll('\n', '').slice(0, room)})
+    if (text.length > most) showToast(`详细地址不能超过${most}个字`)
+    onChange({street: text.replaceAll('\n', '').slice(0, most)})
   }
 
   return (
     <Column gap={6}>
-      <Caption text="详细地址" />
+      <Row spread>
+        <Caption text="详细地址" />
+        <Text size="small" color="gray9">{`${street.length}/${most}`}</Text>
+      </Row>
       <Input
         aria-label="详细地址"
         multiline
@@ -38,7 +39,6 @@ function Street({place: {street}, onChange, most, placeholder = '请输入详细
         onChangeText={type}
         style={{minHeight: 64}}
       />
-      <Text size="small" color="gray9" align="right">{`${street.length}/${most}`}</Text>
     </Column>
   )
 }
