@@ -1,3 +1,4 @@
+import {AuctionStatus} from '@/Service/records/auction'
 import {auctionById} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {expect, test} from '../support/test'
@@ -34,4 +35,13 @@ test('only a premium member subscribes to the goods', async ({app, anotherPhone}
   await app.tap('我知道了')
   await app.sees('已订阅')
   await app.seesNo('秒杀信息订阅')
+})
+
+test('the hall of an ended auction stays shut', async ({app}) => {
+  auctionById(auc.asset).status = AuctionStatus.dealt
+  await app.start()
+  await app.open('AuctionCenterDetails', {id: auc.asset})
+  await app.tap('进入大厅')
+  await app.toast('当前竞价已结束无法查看!')
+  await app.seesNo('欢迎登录')
 })

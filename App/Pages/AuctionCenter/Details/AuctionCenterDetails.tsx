@@ -93,7 +93,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
       <AuctionBody auction={auction} seller={seller} remainDelayCount={live.remainDelayCount}>
         {head}
       </AuctionBody>
-      {isAsset(auction) && <HallEntry aucId={auction.aucId} />}
+      {isAsset(auction) && <HallEntry auction={auction} />}
       {recordOpen && (
         <BidRecord
           rows={rows}

@@ -1,18 +1,28 @@
 import DoorOpen from 'lucide-react-native/icons/door-open'
 import {StyleSheet, View} from 'react-native'
+import {checkCamera} from '@/Components/Upload/cameraCheck'
 import {Gradient} from '@/Kit/Gradient'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {showToast} from '@/Utils/feedback'
 import {useUser} from '@/Utils/signedIn'
 import {enterHall} from './enterHall'
+import {isLive} from './rules'
+
+async function openOwner(auction: AuctionDetail) {
+  if (!(await checkCamera('请前往手机设置打开渡鸥网APP相机权限后才可以使用该功能'))) return
+  if (isLive(auction) || auction.status === AuctionStatus.closing) await enterHall(auction.aucId)
+  else showToast('当前竞价已结束无法查看!')
+}
 
 /** The tab at the page's right edge by which an asset's owner, who has no login, enters the hall. */
-export function HallEntry({aucId}: {aucId: number}) {
+export function HallEntry({auction}: {auction: AuctionDetail}) {
   if (useUser()) return null
   return (
-    <Tap label="进入大厅" onPress={() => enterHall(aucId)} style={[Helpers.center, styles.tab]}>
+    <Tap label="进入大厅" onPress={() => openOwner(auction)} style={[Helpers.center, styles.tab]}>
       <Gradient vertical />
       <View>
         <DoorOpen size={18} color={Colors.white} />
