@@ -10,7 +10,7 @@ import {documentUrl} from '../files/documents'
 import {auctions, type StoredAuction} from '../lots/auctions'
 
 function noticeOf({aucCode, goodsName, city, aucTurnover, unitName}: StoredAuction, title: string): AuctionNotice {
-  const fileUrl = documentUrl(`${aucCode}/${title}`)
+  const fileUrl = documentUrl(title + aucCode)
   return {anncName: city + goodsName + title, aucOrder: aucCode, aucTurnover, unitName, fileUrl}
 }
 

@@ -80,7 +80,7 @@ function detailOf(sign: StoredSign, member: Member): BuyerSignDetail {
     amount: roundTo((row.winnerPrice ?? row.price) * sign.count, 2),
     realPay: totalPrice,
     aucConfirmResDTO: standingOf(sign) === standings.won ? confirmationLetter(signCodeOf(sign), sign.entId) : undefined,
-    fileUrl: row.buyerSignStatusStr && documentUrl(`${auction.aucCode}/结果公告`),
+    fileUrl: row.buyerSignStatusStr && documentUrl(`结果公告${auction.aucCode}`),
   }
 }
 

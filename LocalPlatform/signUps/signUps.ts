@@ -13,6 +13,7 @@ import {sendLetter} from '../letters/letters'
 import {onAuctionChange, winningBid} from '../lots/auctionCourse'
 import {addSign, auctionById, type StoredAuction, type StoredSign, signOf, signs} from '../lots/auctions'
 import {enterprise} from '../members/members'
+import {lineTypes} from '../money/kinds'
 import {cancelPayable, createPayable, onPaid, payableOf, releaseHeld} from '../money/payables'
 import {percentOf, priceOf} from '../trade/sums'
 
@@ -50,16 +51,21 @@ export function signUpAmounts(auction: StoredAuction, count: number, marginWay: 
 export function askToPay(sign: StoredSign) {
   const auction = auctionById(sign.aucId)
   const {bondPrice, serviceFeePrice} = signUpAmounts(auction, sign.count, sign.marginWay)
+  const bond = sign.marginWay === MarginWay.online ? bondPrice : 0
+  const advancePayDetail = {detailAmount: bond, payClassType: lineTypes.advance.payClassType}
   return createPayable({
     kind: 'signUp',
     ref: sign.aucId,
     bizCode: signCodeOf(sign),
     payer: sign.entId,
     payee: auction.entId,
-    lines: {bond: sign.marginWay === MarginWay.online ? bondPrice : 0, fee: serviceFeePrice},
+    lines: {bond, fee: serviceFeePrice},
     paymentType: auction.paymentType,
     bondRate: isRate(auction) ? auction.buyerDeposit : undefined,
-    shown: {marketAucStatus: auction.marketAucStatus},
+    shown: {
+      marketAucStatus: auction.marketAucStatus,
+      ...(allowsInstalments(auction.paymentType) && {advancePayDetail}),
+    },
   })
 }
 

@@ -1,9 +1,10 @@
-import {bondLabel, takesMargin} from '@/Components/SignUp/signUpRules'
+import {bondLabel} from '@/Components/SignUp/signUpRules'
 import type {RowData} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
 import {type AuctionDetail, MarginWay} from '@/Service/records/auction'
 import type {Amounts} from '@/Service/records/lot'
+import {allowsInstalments} from '@/Service/records/pay'
 import {formatNum} from '@/Utils/format'
 
 type Shown = {
@@ -15,7 +16,8 @@ type Shown = {
 
 /** The goods, the quantity and the margin, with which both confirmations begin. */
 export function signUpRows(auction: AuctionDetail | undefined, amounts: Amounts, {count, offline}: Shown): RowData[] {
-  const isTagged = offline && takesMargin(auction?.paymentType) && auction?.buyerDepositType === MarginWay.offline
+  const isTagged =
+    offline && !allowsInstalments(auction?.paymentType) && auction?.buyerDepositType === MarginWay.offline
   const bond = (
     <>
       <Text color="word">{`¥${formatNum(amounts.bondPrice)}`}</Text>

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   tab: {
     position: 'absolute',
     right: 0,
-    bottom: 90,
+    bottom: 24,
     width: 44,
     height: 76,
     gap: 4,
