@@ -87,7 +87,7 @@ function signingPage(contract: StoredContract, side: Side) {
   const points = {
     '甲方（卖方）': enterprise(seller).entName,
     '乙方（买方）': enterprise(buyer).entName,
-    合同标的: `${terms.goodsName} ${count}${terms.unitName}，单价 ${price} 元/${terms.unitName}`,
+    合同标的: `${terms.goodsName} ${count}${terms.unitName}，单价 ${price} 元`,
   }
   if (contract.signed[side]) return service('签署成功', '请返回合同详情查看', points)
   const form = html`<form method="post" style="display: grid"><button>确认签署</button></form>`

@@ -18,11 +18,11 @@ export const scrollUntil = (app: Phone, reached: () => boolean | Promise<boolean
 
 export const scrollThrough = (app: Phone) => scrollUntil(app, () => app.text('没有更多了').isVisible())
 
-export async function pullDown(app: Phone) {
-  await listOf(app).evaluate(list => {
+export async function pullDown(app: Phone, from = listOf(app)) {
+  await from.evaluate(list => {
     list.scrollTop = 0
   })
-  const {x, y, width} = (await listOf(app).boundingBox())!
+  const {x, y, width} = (await from.boundingBox())!
   await app.page.mouse.move(x + width / 2, y + 20)
   await app.page.mouse.down()
   await app.page.mouse.move(x + width / 2, y + 140, {steps: 4})

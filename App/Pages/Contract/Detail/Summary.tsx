@@ -35,7 +35,7 @@ export function Summary({side, contract}: {side: Side; contract: Contract}) {
             </Text>
           </Row>
           <Row wrap>
-            <Text color="gray6">{`¥${price}/${unitName}${quantity}`}</Text>
+            <Text color="gray6">{`¥${price}${unitName ? `/${unitName}` : ''}${quantity}`}</Text>
             {contract.marketChangeStatus === 1 && <FloatingPriceBadge />}
           </Row>
         </Column>

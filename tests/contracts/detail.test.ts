@@ -1,0 +1,186 @@
+import {Contract} from '@/Service/endpoints/Contract'
+import {Pay} from '@/Service/endpoints/Pay'
+import {day} from '../../LocalPlatform/core/clock'
+import {callsOf, dropNext, failNext} from '../../LocalPlatform/core/faults'
+import {lettersOf} from '../../LocalPlatform/letters/letters'
+import {memberNamed} from '../../LocalPlatform/members/members'
+import {ent} from '../../LocalPlatform/members/seed'
+import {pay, payableOf} from '../../LocalPlatform/money/payables'
+import {freezeContract} from '../../LocalPlatform/trade/contracts'
+import {bil, con} from '../../LocalPlatform/trade/seed'
+import {ownContract} from '../../LocalPlatform/trade/store'
+import {voucherPicture} from '../../LocalPlatform/trade/voucherPicture'
+import {checkDynamicCode} from '../support/confirmationRoads'
+import {passSms} from '../support/confirmations'
+import {pullDown} from '../support/lists'
+import type {Phone} from '../support/Phone'
+import {expect, test} from '../support/test'
+
+const stored = (conId: number) => ownContract(memberNamed('buyer'), conId)
+const topRoute = async (app: Phone) => (await app.routes()).at(-1)
+
+test("the buyer's pending rows lead to the payment and the invoices; a failed load can be repeated", async ({app}) => {
+  const {conCode} = stored(con.withBills)
+  await app.start('buyer')
+  failNext(Contract.getConDetailBuyer)
+  await app.open('BuyContractDetail', {conId: con.withBills})
+  await app.tap('重新加载')
+  await app.tap(`合同编号:${conCode}`)
+  await app.toast('复制成功')
+  await app.sees('进行中', '天津海河再生资源有限公司', '冀B45920 提单8吨待支付', '收到发票，等待验票中')
+
+  await app.tap('支付')
+  await app.isOn('OnLineBillPay')
+  expect((await topRoute(app))?.params).toEqual({billId: bil.toPay, conNo: conCode, payPageType: 3})
+  await app.isFree()
+  await app.tap('返回')
+  await app.tap('验票')
+  await app.sees('开票记录', '¥20000元', '待验票')
+  expect(callsOf(Contract.findPayAccountInfoQuery)).toEqual([])
+})
+
+test('the change log gives reasons, and a pull reads the contract and its tab again', async ({app}) => {
+  await app.start('seller')
+  await app.open('SaleContractDetail', {conId: con.toStart})
+  await app.tap('变更')
+  await app.sees('变更列表', '暂无内容')
+  await app.isFree()
+  freezeContract(con.toStart, '平台风控审核')
+  await pullDown(app, app.text('变更列表'))
+  await app.sees('冻结', '平台冻结合同')
+  await app.tap('查看原因')
+  await app.sees('平台风控审核', '我知道了')
+})
+
+test('the seller sees an offline advance with its voucher', async ({app}) => {
+  pay(payableOf('advance', stored(con.advanceDue).conCode)!, {voucher: voucherPicture})
+  await app.start('seller')
+  await app.open('SaleContractDetail', {conId: con.advanceDue})
+  await app.sees('收到对方预付款，等待确认中')
+  await app.tap('查看凭证')
+  await expect.poll(() => topRoute(app)).toEqual({name: 'CertificateImages', params: {imgurl: voucherPicture}})
+})
+
+test('an asset contract loads nothing until the dynamic code is accepted', async ({app}) => {
+  const {conCode, order} = stored(con.asset)
+  await app.start('seller')
+  const open = async () => {
+    await app.open('SaleContractDetail', {conId: con.asset, assetAucStatus: 1})
+    await app.sees('动态验证码')
+    expect([...callsOf(Contract.getConPendingSeller), ...callsOf(Contract.getConTextList)]).toEqual([])
+  }
+  await checkDynamicCode(app, open, 'seller', `合同编号:${conCode}`)
+  await app.sees(order.terms.goodsName)
+  await app.seesNo(/×/)
+  expect(callsOf(Contract.getConDetailSeller)).toEqual([])
+})
+
+test('both sides sign; a buyer who has not is warned before starting delivery', async ({app, anotherPhone}) => {
+  async function sign(phone: Phone) {
+    await phone.tap('签约')
+    const page = phone.page.frameLocator('iframe')
+    await page.getByRole('button', {name: '确认签署'}).click()
+    await expect(page.getByText('签署成功')).toBeVisible()
+    await phone.tap('返回')
+  }
+
+  await app.start('buyer')
+  await app.open('BuyContractDetail', {conId: con.toStart})
+  await app.tap('发起交收')
+  await app.sees('发起交收后，平台将视为您与对方已通过电子签约或线下签约的方式完成了签约。', '继续交收')
+  await app.tap('返回')
+  await app.isOn('BuyContractDetail')
+  await sign(app)
+  await app.sees('待卖方签约')
+  await app.seesNo('签约')
+  expect(lettersOf(ent.seller)[0]).toMatchObject({
+    title: '【签约通知】',
+    phoneUrl: `SaleContractDetail?params={conId:${con.toStart}}`,
+  })
+
+  const seller = await anotherPhone('seller')
+  await seller.open('SaleContractDetail', {conId: con.toStart})
+  await sign(seller)
+  await seller.sees('签约完成')
+  expect(stored(con.toStart).signed).toEqual({buy: true, sale: true})
+})
+
+test('signing lapses; the document can still be read', async ({app, advance}) => {
+  await app.start('buyer')
+  await advance(3 * day)
+  await app.open('BuyContractDetail', {conId: con.toStart})
+  await app.sees('电子签已过期')
+  await app.seesNo('签约')
+  await app.tap('预览')
+  await app.sees('合同预览')
+})
+
+test('the seller changes the floating price: never to nothing, only within the band', async ({app}) => {
+  const contract = stored(con.floating)
+  const price = contract.order.price + 10
+  await app.start('seller')
+  await app.open('SaleContractDetail', {conId: con.floating})
+  await app.tap('修改价格')
+  for (const nothing of ['', '0']) {
+    await app.type('请输入', nothing)
+    await app.tap('确认')
+    await app.toast('请输入大于零的数字')
+    await app.seesNo('发送验证码')
+  }
+
+  async function offer(typed?: number) {
+    if (typed) await app.type('请输入', String(typed))
+    await app.tap('确认')
+    await passSms(app)
+  }
+  await offer(price * 2)
+  await app.toast('随行就市价格不可高于最高幅度价格')
+  dropNext(Contract.addAccomPanyMarket)
+  await offer(price)
+  await app.settle()
+  await expect(app.field('请输入')).toHaveValue(String(price))
+  await offer()
+  await app.sees(`¥${price.toLocaleString('en')}.00`)
+  expect(contract.price).toBe(price)
+
+  await app.tap('查看记录')
+  await app.sees('价格记录', `¥${price}`, `¥${price + 30}`)
+})
+
+test('a buyer who pays by transfer is told how, until they decline', async ({app}) => {
+  const toDelivery = async () => {
+    await app.tap('合同')
+    await app.tap('交收')
+  }
+  await app.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.start('buyer')
+  await app.open('BuyContractDetail', {conId: con.acrossBanks})
+  await toDelivery()
+  await app.tap('复制')
+  await app.toast('复制成功')
+  expect(await app.page.evaluate(() => navigator.clipboard.readText())).toBe(
+    '\n    收款账户名称：天津海河再生资源有限公司\n    银行账号：15602012090001002\n    开户行名称：稠州银行',
+  )
+  await app.tap('关闭')
+  expect(await app.stored('explainRule')).toBeNull()
+
+  await toDelivery()
+  await app.tap('不再提示')
+  await app.tap('关闭')
+  await expect.poll(() => app.stored('explainRule')).toBe(1)
+  await toDelivery()
+  await app.settle()
+  expect(callsOf(Pay.applyAccDetail)).toHaveLength(2)
+})
+
+test('only a changed plan is announced to the seller', async ({app}) => {
+  await app.start('seller')
+  await app.open('SaleContractDetail', {conId: con.planProposed})
+  await app.tap('交收')
+  await app.sees('交收总量统计', '0%')
+  await app.seesNo('查看计划', '修改联系人')
+  await app.open('SaleContractDetail', {conId: con.planChanged})
+  await app.sees(`合同编号:${stored(con.planChanged).conCode}`)
+  await app.tap('交收')
+  await app.sees('对方修改了交收计划，等待您确认', '查看计划')
+})

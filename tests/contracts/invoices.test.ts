@@ -1,0 +1,72 @@
+import {Contract} from '@/Service/endpoints/Contract'
+import {contractStatus} from '@/Service/records/contract'
+import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {memberNamed} from '../../LocalPlatform/members/members'
+import {con} from '../../LocalPlatform/trade/seed'
+import {agreePlan, deliver, sendTruck} from '../../LocalPlatform/trade/steps'
+import {billsOf, invoicesOf, ownContract} from '../../LocalPlatform/trade/store'
+import {invoiceableOf, shippedPriceOf} from '../../LocalPlatform/trade/sums'
+import {expect, test} from '../support/test'
+
+const stored = (conId: number) => ownContract(memberNamed('buyer'), conId)
+
+test('the seller invoices by amount and the buyer checks it, each once, which ends the contract', async ({
+  app,
+  anotherPhone,
+}) => {
+  const contract = agreePlan(stored(con.toStart))
+  deliver(sendTruck(contract, 30))
+  const most = invoiceableOf(contract)
+  await app.start('seller')
+  await app.open('SaleContractDetail', {conId: con.toStart})
+  await app.tap('发票')
+  await app.type('请输入本次开票金额', `${most}.01`)
+  await app.tap('开票')
+  await app.toast(`最大可开票金额${most}元`)
+  await app.sees('开票金额不可大于待开票金额')
+  await app.type('请输入本次开票金额', String(most))
+  await app.seesNo('开票金额不可大于待开票金额')
+
+  dropNext(Contract.saveSettInsTicket)
+  await app.tap('开票')
+  await app.settle()
+  await expect(app.field('请输入本次开票金额')).toHaveValue(String(most))
+  const before = callsOf(Contract.saveSettInsTicket).length
+  const answerInvoice = hangNext(Contract.saveSettInsTicket)
+  await app.button('开票').dblclick()
+  answerInvoice()
+  await app.sees(`¥${most}元`, '待验票')
+  await app.seesNo('开票', '验票通过')
+  expect(callsOf(Contract.saveSettInsTicket)).toHaveLength(before + 1)
+
+  const buyer = await anotherPhone('buyer')
+  await buyer.open('BuyContractDetail', {conId: con.toStart})
+  await buyer.tap('验票')
+  const answerCheck = hangNext(Contract.editSettInsTicket)
+  await buyer.button('验票通过').dblclick()
+  answerCheck()
+  await buyer.sees('已验票', '已结束')
+  expect(callsOf(Contract.editSettInsTicket)).toHaveLength(1)
+  expect(contract.status).toBe(contractStatus.completed)
+})
+
+test('at a floating price the seller invoices chosen bills; a failed load locks nothing', async ({app}) => {
+  const contract = stored(con.floating)
+  const [first, second] = billsOf(contract)
+  await app.start('seller')
+  await app.open('SaleContractDetail', {conId: con.floating})
+  await app.tap('发票')
+  failNext(Contract.getWaitInsTickets)
+  await app.tap('去开票')
+  await app.toast('系统繁忙')
+  await app.tap('去开票')
+  await app.tap('确认开票')
+  for (const bill of [first, second, first]) await app.tap(bill!.billNo)
+  await expect(app.text(`¥${shippedPriceOf(second!).toFixed(2)}`, app.popup)).toHaveCount(2)
+  await app.tap('确认开票')
+  await app.toast('开票成功')
+  await app.tap('开票明细')
+  await app.sees('提单编号', second!.billNo)
+  expect(callsOf(Contract.saveSettInsTicket)).toHaveLength(1)
+  expect(invoicesOf(contract).map(invoice => invoice.bills)).toEqual([[second]])
+})
