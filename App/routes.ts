@@ -32,6 +32,9 @@ export const routes = {
   ForgetPayPasswordSecond: screen(() => import('@/Pages/Login/ForgetPayPassword')),
   ForgetPayPasswordThird: screen(() => import('@/Pages/Login/ForgetPayPassword')),
   // Home and discovery
+  MoreResult: screen(() => import('@/Pages/Home/MoreResult')),
+  /** The goods-train page, or the supply-chain page. */
+  Car: screen<{type: 'car' | 'scm'}>(() => import('@/Pages/Home/Car')),
   QuotesList: screen(() => import('@/Pages/News/QuotesList')),
   QuotesDetail: screen<{id: Id}>(() => import('@/Pages/News/QuotesDetail')),
   MessageList: screen(() => import('@/Pages/Messages/MessageList')),

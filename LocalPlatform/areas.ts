@@ -16,6 +16,8 @@ import './centre/services'
 import './settings/cancellations'
 import './settings/feedback'
 import './settings/releases'
+import './home/notices'
+import './home/services'
 import './news/services'
 import './letters/services'
 import './lots/services'
@@ -41,6 +43,7 @@ import './negotiations/services'
 
 import {seedAddresses} from './addresses/seed'
 import {seedAuctioneer} from './auctions/auctioneer'
+import {seedPortal} from './home/portal'
 import {seedLetters} from './letters/seed'
 import {seedLogins} from './login/logins'
 import {seedAuctions} from './lots/seed/auctions'
@@ -56,6 +59,7 @@ import {seedTrade} from './trade/seed'
 /** Fills the empty store; an area may build on those before it. */
 export function seed() {
   seedMembers()
+  seedPortal()
   seedNews()
   seedLetters()
   seedLogins()

@@ -27,6 +27,8 @@ export type PagedListProps<Row> = {
   header?: ReactNode
   /** In the place of "暂无数据": another text, or anything else. */
   empty?: ReactNode
+  /** Under the rows, in the place of the line that says whether there are more. */
+  footer?: ReactNode
   /** Rows from edge to edge, without the gaps that cards have. */
   flush?: boolean
   /** Without "没有更多了" after the last row. */
@@ -44,6 +46,7 @@ export function PagedList<Row>({
   card,
   header,
   empty = '暂无数据',
+  footer,
   flush,
   silentEnd,
   columns = 1,
@@ -82,7 +85,7 @@ export function PagedList<Row>({
           <View>{typeof empty === 'string' ? <NotContent text={empty} /> : empty}</View>
         )
       }
-      ListFooterComponent={list.rows.length > 0 ? <ListFooter list={list} silentEnd={silentEnd} /> : undefined}
+      ListFooterComponent={list.rows.length > 0 ? <View>{footer ?? <ListFooter list={list} silentEnd={silentEnd} />}</View> : undefined}
       refreshControl={<PullToRefresh refreshing={list.loading === 'refresh'} onRefresh={refresh} />}
       onEndReached={focused ? list.more : undefined}
       onEndReachedThreshold={0.3}

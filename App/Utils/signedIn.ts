@@ -6,7 +6,7 @@ import {Storage} from './Storage'
 type SignedIn = {login: LoginInfo | null; user: UserInfo | null; rights: MenuRights | null}
 
 const guest: SignedIn = {login: null, user: null, rights: null}
-const storedKeys = ['loginInfo', 'userInfo', 'newMenuList', 'btnMenuList', 'treeList', 'routers']
+const storedKeys = ['loginInfo', 'userInfo', 'newMenuList', 'btnMenuList', 'treeList', 'routers', 'memberEndTime']
 
 /** Who is signed in. Written by `signIn`, `setUser`, `setRights` and `signOut` alone. */
 export const useSignedIn = create<SignedIn>(() => guest)

@@ -36,7 +36,10 @@ export class Phone {
     })
   }
 
-  /** Starts the app as a seeded member, or as a guest. `stored` is what the device's store holds beforehand. */
+  /**
+   * Starts the app as a seeded member, or as a guest. `stored` is what the device's store holds beforehand;
+   * the new-user guide counts as seen unless it says `homeShowGuide: 0`.
+   */
   async start(username?: string, {stored = {}, path = '/'}: {stored?: Record<string, unknown>; path?: string} = {}) {
     const member = username ? memberNamed(username) : undefined
     const login = member && {
@@ -50,7 +53,9 @@ export class Phone {
         sessionStorage.setItem('started', 'yes')
         for (const [key, value] of entries) localStorage.setItem(key, value)
       },
-      Object.entries({...login, ...stored}).map(([key, value]) => [key, JSON.stringify(value)] as const),
+      Object.entries({homeShowGuide: 1, ...login, ...stored}).map(
+        ([key, value]) => [key, JSON.stringify(value)] as const,
+      ),
     )
     await this.page.goto(appAddress + path)
     await this.page.waitForFunction(() => 'appNavigator' in globalThis && appNavigator.routes().length > 0)

@@ -19,7 +19,7 @@ type Props = {url?: string; ribbon?: Ribbon; soldOut?: boolean; grey?: boolean; 
 export function LotCover({url, ribbon, soldOut, grey, size = 104}: Props) {
   const corner = ribbon && ribbons[ribbon]
   return (
-    <View style={[styles.frame, grey && styles.grey]}>
+    <View style={[styles.frame, grey && Helpers.grey]}>
       <Picture url={url} size={size} />
       {corner ? (
         <View style={styles.ribbon}>
@@ -44,7 +44,6 @@ export function LotCover({url, ribbon, soldOut, grey, size = 104}: Props) {
 
 const styles = StyleSheet.create({
   frame: {borderRadius: 8, overflow: 'hidden'},
-  grey: {filter: 'grayscale(1)'},
   ribbon: {
     position: 'absolute',
     top: 0,

@@ -34,14 +34,19 @@ const ribbons: Record<number, Ribbon> = {
   [AuctionStatus.paused]: 'paused',
 }
 
-/** `today` reads "2026-03-05". */
+/** "今日09:30" or "明日09:30"; nothing for another day. `today` reads "2026-03-05". */
+export function nearTime(time: string | undefined, today: string) {
+  const day = ['今日', '明日'][timestamp2day(Date.parse(time?.slice(0, 10) ?? '') - Date.parse(today))]
+  return day && day + time?.slice(11, 16)
+}
+
 function timeLine({status, beginTime, finishTime}: CardLot, today: string) {
   switch (Number(status)) {
     case AuctionStatus.bidding:
       return `时间：预计今日${finishTime?.slice(11, 16) ?? ''}结束`
     case AuctionStatus.notStarted: {
-      const day = ['今日', '明日'][timestamp2day(Date.parse(beginTime?.slice(0, 10) ?? '') - Date.parse(today))]
-      return day ? `时间：预计${day}${beginTime?.slice(11, 16)}开始` : '时间：即将开始'
+      const start = nearTime(beginTime, today)
+      return start ? `时间：预计${start}开始` : '时间：即将开始'
     }
     case AuctionStatus.paused:
       return ''

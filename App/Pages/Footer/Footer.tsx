@@ -3,6 +3,7 @@ import {Suspense, useEffect, useState} from 'react'
 import {View} from 'react-native'
 import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context'
 import {refreshUnreadCount} from '@/Components/Messages/unreadCount'
+import {checkUpgrade} from '@/Components/Upgrade/checkUpgrade'
 import {Helpers} from '@/Theme/Helpers'
 import {Focused, useFocus, useFocused} from '@/Utils/focus'
 import {useParams} from '@/Utils/navigator'
@@ -22,6 +23,7 @@ export function Footer() {
     Storage.set('activeIndex', activeIndex)
   }, [activeIndex])
   useFocus(() => void refreshUnreadCount())
+  useFocus(() => void checkUpgrade())
 
   function chooseTab(chosen: number) {
     navigation.setParams({index: chosen} as never)
@@ -49,7 +51,7 @@ function TabScreens({activeIndex}: {activeIndex: number}) {
       {frameTabs.map(({title, Screen}, index) => (
         <View key={title} style={index === activeIndex ? Helpers.fill : {display: 'none'}}>
           <Focused value={focused && index === activeIndex}>
-            <Suspense>{Screen && built.includes(index) && <Screen />}</Suspense>
+            <Suspense>{built.includes(index) && <Screen />}</Suspense>
           </Focused>
         </View>
       ))}

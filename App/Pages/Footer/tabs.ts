@@ -5,11 +5,12 @@ import MessageCircleMore from 'lucide-react-native/icons/message-circle-more'
 import Newspaper from 'lucide-react-native/icons/newspaper'
 import UserRound from 'lucide-react-native/icons/user-round'
 import {type ComponentType, lazy} from 'react'
+import {Home} from '@/Pages/Home/Home'
 
-type FrameTab = {title: string; Icon: LucideIcon; Screen?: ComponentType}
+type FrameTab = {title: string; Icon: LucideIcon; Screen: ComponentType}
 
 export const frameTabs: FrameTab[] = [
-  {title: '首页', Icon: House},
+  {title: '首页', Icon: House, Screen: Home},
 
   {
     title: '资讯',

@@ -22,8 +22,8 @@ export async function logIn<Data extends object>(ask: () => Promise<Answer<Data>
   )
   if (isLogin(outcome)) {
     showToast('登录成功')
-    storePremiumReminder()
-    await registerPushAfterLogin()
+    // The home page reads the reminder as soon as it is shown.
+    await Promise.all([storePremiumReminder(), registerPushAfterLogin()])
     navigator.reset()
   }
   return outcome

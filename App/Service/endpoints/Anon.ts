@@ -4,6 +4,7 @@ import type {AuctionNotice, NoticeFilter} from '../records/auctionNotice'
 import type {AuctioneerMessage} from '../records/bidding'
 import type {GoodsEntry, GoodsGroup} from '../records/catalogue'
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
+import type {Banner, Mark} from '../records/home'
 import type {GoodsInst, ListingRow} from '../records/listing'
 import type {PasswordRecovery, Registration} from '../records/login'
 import type {EntAndContact, SpotFilter} from '../records/lot'
@@ -71,7 +72,7 @@ export const Anon = {
     'homePage/getTradingVolume?page={pageNumber}&size={pageSize}&sort=gmtCreate,desc',
   ),
   selectLatestVersion: post<Release, [VersionQuery]>('userUrl', 'anon/user/selectLatestVersion'),
-  getBannerList: get('riskUrl', 'anon/ad/data/list/2'),
+  getBannerList: get<Banner[], []>('riskUrl', 'anon/ad/data/list/2'),
   bizInfoAnon: post<PageResult<BizInfoItem>, [filter: BizInfoFilter, query: PageQuery]>(
     'trade_url_anon',
     'homePage/bizInfo{?2}',
@@ -101,8 +102,8 @@ export const Anon = {
   getTrdCountListZT: post<VolumeQuote[], [{catIds: number[]}]>('tradeUrl', 'anon/baseRule/getTrdCountList'),
   getTrdCountEcharts: post('tradataUrl', 'anon/trdprice/getTrdCountEchartsApplet'),
   getTrdCountEchartsZT: post('tradeUrl', 'anon/baseRule/getTrdCountEchartsApplet'),
-  grayness: postBare('riskUrl', 'anon/premiumIosPayMark/grayness'),
-  getCommonMark: postBare('riskUrl', 'anon/premiumIosPayMark/getCommonMark/{1}'),
+  grayness: postBare<Mark, []>('riskUrl', 'anon/premiumIosPayMark/grayness'),
+  getCommonMark: postBare<Mark, [which: number]>('riskUrl', 'anon/premiumIosPayMark/getCommonMark/{1}'),
   getTodayEcharts: post<PriceTrend, [{goodsId?: number}]>('tradeUrl', 'anon/baseRule/getTodayEcharts'),
   getTodayGdsList: post<{productDTOList: TrendGoods[]}, [object]>('tradeUrl', 'anon/baseRule/getTodayGdsList'),
   createUserToAuc: post('thirdUrl', 'anon/im/createUser'),

@@ -13,7 +13,13 @@ export const Home = {
   weChatupload: post<Uploaded, [picture: InlineUpload]>('thirdUrl', 'oss/json/upload'),
   getEntTrdStatistics: postBare<TradeStatistics, []>('tradeUrl', 'trdUserCenter/entTrdStatistics'),
   getUserBizCount: postBare<BizCounts, []>('tradeUrl', 'trdUserCenter/userBizCount'),
-  checkMarketEntryAgreementUpdateNotify: postBare('userUrl', 'entInfo/checkMarketEntryAgreementUpdateNotify'),
-  updateMarketEntryAgreementUpdateNotify: postBare('userUrl', 'entInfo/updateMarketEntryAgreementUpdateNotify'),
+  checkMarketEntryAgreementUpdateNotify: postBare<{flag: boolean}, []>(
+    'userUrl',
+    'entInfo/checkMarketEntryAgreementUpdateNotify',
+  ),
+  updateMarketEntryAgreementUpdateNotify: postBare<void, []>(
+    'userUrl',
+    'entInfo/updateMarketEntryAgreementUpdateNotify',
+  ),
   feedbackUpload: post<Uploaded, [form: FormData]>('riskUrl', 'oss/upload'),
 }

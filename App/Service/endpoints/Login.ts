@@ -1,6 +1,7 @@
 import {get, post, postBare, postImg} from '../endpoint'
 import type {Outcome} from '../records/common'
 import type {ScanLoginAnswer} from '../records/confirmations'
+import type {UpdateNotice} from '../records/home'
 import type {
   AccountLogin,
   PasswordLogin,
@@ -43,7 +44,7 @@ export const Login = {
     'userUrl',
     'authorizedQRLogin',
   ),
-  getUpdateNotify: post('userUrl', 'qualificationUpdate/updateNotify'),
-  removeRepeatNotify: postBare('userUrl', 'qualificationUpdate/removeRepeatNotify/{1}'),
+  getUpdateNotify: post<UpdateNotice, []>('userUrl', 'qualificationUpdate/updateNotify'),
+  removeRepeatNotify: postBare<void, [applyCode?: string]>('userUrl', 'qualificationUpdate/removeRepeatNotify/{1}'),
   checkSpecialEnt: post<Outcome, [visitor: HallVisitor]>('userUrl', 'anon/user/checkSpecialEnt'),
 }

@@ -1,12 +1,13 @@
 import {post, postBare} from '../endpoint'
 import type {FaceCheckBody, FaceCheckParams, FaceVerdict, Signature} from '../records/confirmations'
 import type {ActionReport, DeviceReport, PushRegistration} from '../records/device'
+import type {BusinessData, Mark} from '../records/home'
 
 /** Push registration, feedback, device reports, face checks and uploads. */
 export const Other = {
   registerPushUserInfo: post<void, [PushRegistration]>('userUrl', 'userPushService/registerPushUserInfo'),
   unregisterPushUserInfo: post<void, [PushRegistration]>('userUrl', 'userPushService/unregisterPushUserInfo'),
-  premiumIosPayMark: postBare<{mark: number}, []>('riskUrl', 'anon/premiumIosPayMark/getMark'),
+  premiumIosPayMark: postBare<Mark, []>('riskUrl', 'anon/premiumIosPayMark/getMark'),
   safeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/safeAssure'),
   loginSafeAssure: post<void, [DeviceReport]>('thirdUrl', 'safe/loginSafeAssure'),
   impSafeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/impSafeAssure'),
@@ -14,7 +15,7 @@ export const Other = {
   faceCheckAnon: post<FaceVerdict, [FaceCheckBody]>('userUrl', 'anon/faceCheckAnon'),
   faceIdCardCheck: post<FaceVerdict, [FaceCheckBody]>('payUrl', 'czcb/comm/faceIdCardCheck'),
   singleWriteOcr: post<{errorCode?: number}, [Signature]>('userUrl', 'applyMarket/singleWriteOcr'),
-  getRestOperationalData: post('trade_url_anon', 'baseRule/getRestOperationalData'),
+  getRestOperationalData: post<BusinessData, []>('trade_url_anon', 'baseRule/getRestOperationalData'),
   checkQRCode: post<unknown, [FaceCheckParams]>('userUrl', 'checkQRCode'),
   saveBusinessUser: post('userUrl', 'member/saveBusinessUser'),
 }

@@ -1,0 +1,76 @@
+import LayoutGrid from 'lucide-react-native/icons/layout-grid'
+import ScanLine from 'lucide-react-native/icons/scan-line'
+import Search from 'lucide-react-native/icons/search'
+import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {scanQRCode} from '@/Components/Scan/scanQRCode'
+import {RemoteImage} from '@/Device/RemoteImage'
+import {IconButton} from '@/Kit/Button'
+import {Gradient} from '@/Kit/Gradient'
+import {Row} from '@/Kit/Layout'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {Config} from '@/Utils/Config'
+import {navigator} from '@/Utils/navigator'
+
+async function searchByCategory() {
+  const {pickGoodsName} = await import('@/Components/Category/pickGoodsName')
+  const choice = await pickGoodsName()
+  if (choice?.goods) navigator.navigate('Result', {item: choice.goods})
+}
+
+/** The sky behind the header and the first cards. */
+export function Backdrop({grey}: {grey: boolean}) {
+  return (
+    <View style={[styles.backdrop, grey && Helpers.grey]}>
+      <Gradient from="#B9D6FF" to={Colors.ground} vertical />
+    </View>
+  )
+}
+
+export function Header({grey}: {grey: boolean}) {
+  const {top} = useSafeAreaInsets()
+  return (
+    <View style={[styles.header, {paddingTop: top + 2}]}>
+      <Row spread>
+        <View style={[styles.title, grey && Helpers.grey]}>
+          <RemoteImage url={`${Config.imageUrl}common/v1/page-top-wx.png`} fit="contain" label="渡鸥网" />
+        </View>
+        <Tap onPress={searchByCategory} style={styles.filter}>
+          <LayoutGrid size={16} color={Colors.word} />
+          <Text color="word">筛选</Text>
+        </Tap>
+      </Row>
+      <Row gap={2}>
+        <Tap onPress={() => navigator.navigate('Search')} style={styles.search}>
+          <Row style={styles.box}>
+            <Search size={17} color={Colors.mainTone} />
+            <Text color="gray9" lines={1}>
+              搜索品种/品名/会员名/存货地
+            </Text>
+          </Row>
+        </Tap>
+        <IconButton icon={ScanLine} label="扫一扫" size={24} onPress={scanQRCode} />
+      </Row>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: {position: 'absolute', top: 0, left: 0, right: 0, height: 340},
+  header: {paddingLeft: Metrics.gap, paddingRight: 4, paddingBottom: 6},
+  title: {width: 224, height: 32},
+  filter: {height: Metrics.touch, paddingHorizontal: 10, gap: 4, flexDirection: 'row', alignItems: 'center'},
+  search: {flex: 1, height: Metrics.touch, justifyContent: 'center'},
+  box: {
+    height: 38,
+    paddingHorizontal: 13,
+    borderRadius: 19,
+    borderWidth: 1.5,
+    borderColor: Colors.mainTone,
+    backgroundColor: Colors.white,
+  },
+})

@@ -1,0 +1,93 @@
+import {lazy, Suspense, useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {LotCard} from '@/Components/Lot/LotCard'
+import {Card, Column} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {PagedList} from '@/Kit/PagedList'
+import {Text} from '@/Kit/Text'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {useFocused} from '@/Utils/focus'
+import {AuctionStrip} from './AuctionStrip'
+import {Banners} from './Banners'
+import {Entries} from './Entries'
+import {Backdrop, Header} from './Header'
+import {NoticeBox} from './NoticeBox'
+import {usePrompts} from './prompts/usePrompts'
+import {listEndText} from './rules'
+import {useHome} from './useHome'
+import {usePortal} from './usePortal'
+
+const LowerSections = lazy(async () => ({default: (await import('./LowerSections')).LowerSections}))
+
+/** The first tab. What lies below the fold, the push channel and the prompts wait until the top is drawn. */
+export function Home() {
+  const drawn = useDrawn()
+  const focused = useFocused()
+  const [scrolled, setScrolled] = useState(false)
+  const {banners, strip, auctions, businessData, premiumOffered, grey, streamOffered, reload} = useHome()
+  const portal = usePortal(drawn && focused)
+  const promptAgain = usePrompts(drawn && focused)
+
+  const sections = (
+    <Column gap={Metrics.gap} style={styles.sections}>
+      <Column gap={Metrics.gap} style={grey && Helpers.grey}>
+        <Banners banners={banners} builtIn={!premiumOffered} />
+        <Entries streamOffered={streamOffered} />
+        <AuctionStrip auctions={strip} />
+        <NoticeBox announcements={portal.current_zb} premiumOffered={premiumOffered} />
+      </Column>
+      <Suspense fallback={<View style={styles.awaited} />}>
+        {drawn ? (
+          <LowerSections businessData={businessData} deals={portal.current_gp} grey={grey} withMap={scrolled} />
+        ) : null}
+      </Suspense>
+    </Column>
+  )
+
+  return (
+    <View style={Helpers.fill}>
+      <Backdrop grey={grey} />
+      <Header grey={grey} />
+      <PagedList
+        list={auctions}
+        header={sections}
+        card={auction => <LotCard kind="auction" lot={auction} grey={grey} />}
+        empty={
+          <Card style={styles.empty}>
+            <NotContent />
+          </Card>
+        }
+        footer={
+          <Text size="small" color="gray9" align="center" style={styles.end}>
+            {listEndText(auctions.rows.length)}
+          </Text>
+        }
+        onScroll={() => setScrolled(true)}
+        onRefresh={() => {
+          reload()
+          promptAgain()
+        }}
+      />
+    </View>
+  )
+}
+
+/** True from the frame after the first one. */
+function useDrawn() {
+  const [drawn, setDrawn] = useState(false)
+  useEffect(() => {
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => setDrawn(true))
+    })
+    return () => cancelAnimationFrame(frame)
+  }, [])
+  return drawn
+}
+
+const styles = StyleSheet.create({
+  sections: {paddingHorizontal: Metrics.gap},
+  awaited: {height: 1200},
+  empty: {margin: Metrics.gap},
+  end: {minHeight: 48, paddingVertical: 15},
+})

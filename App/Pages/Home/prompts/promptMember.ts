@@ -1,0 +1,36 @@
+import {Platform} from 'react-native'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {navigator} from '@/Utils/navigator'
+import {Storage} from '@/Utils/Storage'
+import {getUserInfo} from '@/Utils/signedIn'
+import {askToAgree} from './agreement'
+import {showGuide} from './guide'
+import {checkLocation} from './locationConsent'
+import {remindOfRenewal} from './renewal'
+import {needsGuide} from './rules'
+import {checkUpdateNotice} from './updateNotice'
+
+/** What the home page has to tell a member. No prompt waits for the one before: the later lies on top. */
+export async function promptMember(visit: AbortSignal) {
+  if (Platform.OS === 'android') await checkLocation(visit)
+  remindOfRenewal(visit)
+
+  const agreement = await Api.Home.checkMarketEntryAgreementUpdateNotify()
+  if (failed(agreement)) return
+  if (agreement.flag && !(await askToAgree(visit))) return
+  if (!(await Storage.get('homeShowGuide'))) await guideNewMember(visit)
+}
+
+async function guideNewMember(visit: AbortSignal) {
+  const user = getUserInfo()
+  if (!user || visit.aborted) return
+  if (!needsGuide(user)) return checkUpdateNotice(visit)
+
+  const outcome = await showGuide(visit, user)
+  if (visit.aborted) return
+  Storage.set('homeShowGuide', 1)
+  // It is not asked for again once the guide has been seen, so it may follow the member to the chosen step.
+  checkUpdateNotice()
+  if (outcome) navigator.open(outcome)
+}

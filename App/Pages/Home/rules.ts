@@ -1,0 +1,40 @@
+import {nearTime} from '@/Components/Lot/cardFace'
+import {type AuctionListItem, AuctionStatus} from '@/Service/records/auction'
+
+type Timed = Pick<AuctionListItem, 'status' | 'beginTime' | 'finishTime'>
+
+/** How an auction of the strip stands. `today` reads "2026-03-05". */
+export function stripStatus({status, beginTime, finishTime}: Timed, today: string) {
+  switch (Number(status)) {
+    case AuctionStatus.bidding:
+      return {ribbon: 'bidding', color: 'red', text: `预计今日${finishTime?.slice(11, 16) ?? ''}结束`} as const
+    case AuctionStatus.notStarted:
+      return {ribbon: 'notStarted', color: 'mainTone', text: `${nearTime(beginTime, today) ?? '即将'}开始`} as const
+    default:
+      return {ribbon: 'ended', color: 'gray6', text: '已结束'} as const
+  }
+}
+
+/** The rows in a payload of the portal channel; nothing when it is not the JSON text of a list. */
+export function readList(payload: unknown): object[] | undefined {
+  try {
+    const list: unknown = JSON.parse(payload as string)
+    return Array.isArray(list) ? list.filter(row => typeof row === 'object' && row !== null) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+export const inPairs = <Item>(items: Item[]) =>
+  items.flatMap((_, index) => (index % 2 === 0 ? [items.slice(index, index + 2)] : []))
+
+export const withoutYear = (time?: string) => time?.slice(5)
+
+export const listEndText = (auctionsShown: number) => (auctionsShown < 9 ? '暂无更多数据' : '')
+
+/** `specialAccounts` are user names joined by commas. */
+export const isOfferedFinance = (username: string | undefined, specialAccounts = '') =>
+  username !== undefined && !specialAccounts.split(',').some(name => name.trim() === username)
+
+/** WeChat's release (0), preview (2) or test (1) version of the mini program. */
+export const miniProgramType = (environment: string) => ({'5': 0, '4': 2})[environment] ?? 1

@@ -1,0 +1,49 @@
+import {usePremiumOffered} from '@/Components/Premium/usePremiumOffered'
+import {Api} from '@/Service/Api'
+import {byToken} from '@/Service/byToken'
+import {AuctionOf, AuctionStatus} from '@/Service/records/auction'
+import {liveStreamOff, type Mark} from '@/Service/records/home'
+import {Channel} from '@/Service/records/lot'
+import {type Loaded, useLoad} from '@/Utils/useLoad'
+import {usePagedList} from '@/Utils/usePagedList'
+
+const {notStarted, bidding, unsold, dealt} = AuctionStatus
+
+const goodsAuctions = {
+  assetAucStatus: AuctionOf.goods,
+  status: [notStarted, bidding, unsold, dealt].join(),
+  marketAucStatus: Channel.mall,
+}
+
+const loadAuctions = (pageNumber: number, pageSize: number) =>
+  byToken(Api.Auction.getAuctionMobileList, Api.Anon.getAuctionCenterList)(goodsAuctions, {pageNumber, pageSize})
+
+/** A switch that cannot be read counts as off. */
+const isOn = ({data, failure}: Loaded<Mark>) => !failure && data?.mark === 1
+
+/** What the home page shows, read anew at every focus. No loading pop-up covers it: each section fills by itself. */
+export function useHome() {
+  const premiumOffered = usePremiumOffered()
+  const banners = useLoad({load: () => Api.Anon.getBannerList(), enabled: premiumOffered, quiet: true})
+  const strip = useLoad({load: () => loadAuctions(1, 6), quiet: true})
+  const grey = useLoad({load: () => Api.Anon.grayness(), quiet: true})
+  const streamOff = useLoad({load: () => Api.Anon.getCommonMark(liveStreamOff), quiet: true})
+  const business = useLoad({load: () => Api.Other.getRestOperationalData(), quiet: true})
+  const auctions = usePagedList({load: loadAuctions, quiet: true})
+
+  return {
+    premiumOffered,
+    banners: banners.data ?? [],
+    /** Nothing until the first answer. */
+    strip: strip.data || strip.failure ? (strip.data?.content ?? []) : undefined,
+    auctions,
+    businessData: business.data,
+    grey: isOn(grey),
+    streamOffered: !isOn(streamOff),
+    /** All but `auctions`, which its list reads anew. */
+    reload() {
+      if (premiumOffered) banners.reload()
+      for (const loaded of [strip, grey, streamOff, business]) loaded.reload()
+    },
+  }
+}
