@@ -85,7 +85,9 @@ export function PagedList<Row>({
           <View>{typeof empty === 'string' ? <NotContent text={empty} /> : empty}</View>
         )
       }
-      ListFooterComponent={list.rows.length > 0 ? <View>{footer ?? <ListFooter list={list} silentEnd={silentEnd} />}</View> : undefined}
+      ListFooterComponent={
+        list.rows.length > 0 ? <View>{footer ?? <ListFooter list={list} silentEnd={silentEnd} />}</View> : undefined
+      }
       refreshControl={<PullToRefresh refreshing={list.loading === 'refresh'} onRefresh={refresh} />}
       onEndReached={focused ? list.more : undefined}
       onEndReachedThreshold={0.3}

@@ -1,5 +1,5 @@
 import {lazy, Suspense, useEffect, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {Dimensions, StyleSheet, View} from 'react-native'
 import {LotCard} from '@/Components/Lot/LotCard'
 import {Card, Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
@@ -24,7 +24,7 @@ const LowerSections = lazy(async () => ({default: (await import('./LowerSections
 export function Home() {
   const drawn = useDrawn()
   const focused = useFocused()
-  const [scrolled, setScrolled] = useState(false)
+  const [mapInReach, setMapInReach] = useState(() => Dimensions.get('window').height > 1200)
   const {banners, strip, auctions, businessData, premiumOffered, grey, streamOffered, reload} = useHome()
   const portal = usePortal(drawn && focused)
   const promptAgain = usePrompts(drawn && focused)
@@ -39,7 +39,7 @@ export function Home() {
       </Column>
       <Suspense fallback={<View style={styles.awaited} />}>
         {drawn ? (
-          <LowerSections businessData={businessData} deals={portal.current_gp} grey={grey} withMap={scrolled} />
+          <LowerSections businessData={businessData} deals={portal.current_gp} grey={grey} withMap={mapInReach} />
         ) : null}
       </Suspense>
     </Column>
@@ -63,7 +63,7 @@ export function Home() {
             {listEndText(auctions.rows.length)}
           </Text>
         }
-        onScroll={() => setScrolled(true)}
+        onScroll={() => setMapInReach(true)}
         onRefresh={() => {
           reload()
           promptAgain()

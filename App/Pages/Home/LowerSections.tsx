@@ -25,7 +25,7 @@ type Props = {
   businessData?: BusinessData
   deals: PortalDeal[]
   grey: boolean
-  /** The map is a web view, which is dear: it waits until the user scrolls. */
+  /** The map is a web view, which is dear: it waits until the user scrolls, unless the window is very tall. */
   withMap: boolean
 }
 
