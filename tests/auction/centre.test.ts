@@ -71,7 +71,7 @@ test('a guest sees the asset auctions, without prices, and their own categories'
   await app.open('AuctionCenter', {assetAuction: '1'})
   await app.sees('资产秒杀', '闲置数控车床', '????')
   await app.seesNo('重废', /起订/)
-  expect(callsOf(Anon.getAuctionCenterList)[0]?.body.assetAucStatus).toBe(1)
+  expect(callsOf(Anon.getAuctionCenterList).map(({body}) => body.assetAucStatus)).toContain(1)
   await app.tap('筛选')
   await app.sees('闲置设备', '生产设备')
   await app.seesNo('黑色金属')

@@ -3,6 +3,7 @@ import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {addListing, listingsOnSale} from '../../LocalPlatform/lots/listings'
 import {addPurchase} from '../../LocalPlatform/lots/purchases'
+import {scrollUntil} from '../support/lists'
 import {lotCards, searchFor} from '../support/lotCards'
 import {expect, test} from '../support/test'
 
@@ -16,7 +17,7 @@ test('a page of the market that failed is asked again, and no lot goes missing',
   await app.sees('售罄')
 
   failNext(GoodsInStock.getGoodsInstCenterList)
-  await app.text('获取更多数据').scrollIntoViewIfNeeded()
+  await scrollUntil(app, () => listCalls().length === 2)
   await app.toast('系统繁忙')
   await expect(async () => {
     await app.page.getByRole('list').evaluate(list => {

@@ -18,7 +18,7 @@ test('the chart shows the goods chosen last, and the values under the finger', a
   await app.sees('成交价(元)')
   release()
   await app.settle()
-  await app.page.getByLabel('成交价走势图').click({position: {x: 5, y: 100}})
+  await app.page.getByRole('img', {name: '成交价走势图'}).click({position: {x: 5, y: 100}})
   await app.sees(`成交价 ${third!.days[0]!.price}`, `成交量 ${third!.days[0]!.volume}`)
 
   await app.tap('成交情况')

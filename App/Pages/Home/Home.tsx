@@ -1,4 +1,4 @@
-import {lazy, Suspense, useEffect, useState} from 'react'
+import {lazy, Suspense, useState} from 'react'
 import {Dimensions, StyleSheet, View} from 'react-native'
 import {LotCard} from '@/Components/Lot/LotCard'
 import {Card, Column} from '@/Kit/Layout'
@@ -7,7 +7,7 @@ import {PagedList} from '@/Kit/PagedList'
 import {Text} from '@/Kit/Text'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {useFocused} from '@/Utils/focus'
+import {useFocus, useFocused} from '@/Utils/focus'
 import {AuctionStrip} from './AuctionStrip'
 import {Banners} from './Banners'
 import {Entries} from './Entries'
@@ -22,8 +22,8 @@ const LowerSections = lazy(async () => ({default: (await import('./LowerSections
 
 /** The first tab. What lies below the fold, the push channel and the prompts wait until the top is drawn. */
 export function Home() {
-  const drawn = useDrawn()
   const focused = useFocused()
+  const drawn = useDrawn()
   const [mapInReach, setMapInReach] = useState(() => Dimensions.get('window').height > 1200)
   const {banners, strip, auctions, businessData, premiumOffered, grey, streamOffered, reload} = useHome()
   const portal = usePortal(drawn && focused)
@@ -73,15 +73,15 @@ export function Home() {
   )
 }
 
-/** True from the frame after the first one. */
+/** True from the frame after the first in which the page was seen. */
 function useDrawn() {
   const [drawn, setDrawn] = useState(false)
-  useEffect(() => {
+  useFocus(() => {
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(() => setDrawn(true))
     })
     return () => cancelAnimationFrame(frame)
-  }, [])
+  })
   return drawn
 }
 
