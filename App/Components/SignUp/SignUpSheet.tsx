@@ -1,13 +1,13 @@
 import {useState} from 'react'
+import {bondLabel} from '@/Components/Lot/advance'
+import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {PriceLabel} from '@/Components/Lot/PriceText'
-import {TaxTag} from '@/Components/Lot/TaxTag'
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Column, Divider, Row} from '@/Kit/Layout'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {NumberField} from '@/Kit/NumberField'
-import {Picture} from '@/Kit/Picture'
 import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -17,7 +17,7 @@ import {offlineStatusOf} from '@/Service/records/signUp'
 import {showToast} from '@/Utils/feedback'
 import {formatNum} from '@/Utils/format'
 import {navigator} from '@/Utils/navigator'
-import {bondLabel, boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
+import {boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
 
 type Props = {auction: AuctionDetail; marginWay: number; close: () => void}
 
@@ -53,7 +53,14 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
 
   return (
     <SheetBody actions={[{text: '立即报名', run: goOn}]}>
-      <GoodsHead auction={auction} />
+      <GoodsLine goods={{...auction, coverImgUrl: auction.auctionImgDTOS?.[0]?.filePath ?? ''}}>
+        <Row gap={0} align="baseline">
+          <PriceLabel sign="￥" price={auction.unitPrice} />
+          <Text size="small" color="gray9">
+            {unitName ? ` 起/${unitName}` : ' 起'}
+          </Text>
+        </Row>
+      </GoodsLine>
       <Divider />
       {assetAucStatus === AuctionOf.goods && (
         <Column>
@@ -90,27 +97,5 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
         </Column>
       )}
     </SheetBody>
-  )
-}
-
-function GoodsHead({auction}: {auction: AuctionDetail}) {
-  return (
-    <Row gap={12}>
-      <Picture url={auction.auctionImgDTOS?.[0]?.filePath} size={72} />
-      <Column fill>
-        <Row gap={6}>
-          <TaxTag flag={auction.taxPriceFlag} />
-          <Text size="large" color="word" bold lines={1}>
-            {auction.goodsName}
-          </Text>
-        </Row>
-        <Row gap={0} align="baseline">
-          <PriceLabel sign="￥" price={auction.unitPrice} />
-          <Text size="small" color="gray9">
-            {auction.unitName ? ` 起/${auction.unitName}` : ' 起'}
-          </Text>
-        </Row>
-      </Column>
-    </Row>
   )
 }

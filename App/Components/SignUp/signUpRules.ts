@@ -1,5 +1,6 @@
+import {advanceWarning} from '@/Components/Lot/advance'
 import {type AuctionDetail, AuctionOf, AuctionStatus, MarginWay, SignStatus} from '@/Service/records/auction'
-import {DeliveryType, PaymentType} from '@/Service/records/lot'
+import {DeliveryType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import type {UserInfo} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
@@ -17,8 +18,6 @@ export function signUpStanding(
 }
 
 type Bounds = Pick<AuctionDetail, 'aucMiniturnover' | 'aucTurnover'>
-
-export const bondLabel = (paymentType?: number) => (allowsInstalments(paymentType) ? '预付金额' : '保证金')
 
 export const boundsOf = ({aucMiniturnover, aucTurnover}: Bounds) => ({
   min: Number(aucMiniturnover) || 0,
@@ -50,10 +49,7 @@ type Terms = Pick<AuctionDetail, 'paymentType' | 'deliveryType' | 'choosePriceSt
 
 /** The gravest risk of an auction's terms, if there is one. */
 export function riskOf({paymentType, deliveryType, choosePriceStatus, choosePriceType}: Terms) {
-  if (allowsInstalments(paymentType)) {
-    const paid = paymentType === PaymentType.fullAdvance ? '全款' : '预付款'
-    return `预付款支付成交后，会支付${paid}给卖家，由此产生的风险买家自行承担，请慎重选择。`
-  }
+  if (allowsInstalments(paymentType)) return advanceWarning(paymentType)
   if (deliveryType === DeliveryType.offline) return '线下交收成交后，交收风险需买卖双方自负，请慎重选择。'
   return choosePriceStatus === 1 ? pricingRisks[choosePriceType] : undefined
 }

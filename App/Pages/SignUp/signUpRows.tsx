@@ -1,4 +1,4 @@
-import {bondLabel} from '@/Components/SignUp/signUpRules'
+import {bondLabel} from '@/Components/Lot/advance'
 import type {RowData} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'

@@ -1,7 +1,9 @@
 // What the sheets and the order confirmation say alike about a lot's terms.
-import {asksMargin, is} from '@/Components/Lot/terms'
+import {advanceWarning, bondLabel} from '@/Components/Lot/advance'
+import {is} from '@/Components/Lot/terms'
 import type {GoodsInst} from '@/Service/records/listing'
-import {DeliveryType, DistributionType, PaymentType} from '@/Service/records/lot'
+import {DeliveryType, DistributionType} from '@/Service/records/lot'
+import {allowsInstalments} from '@/Service/records/pay'
 import type {Purchase} from '@/Service/records/purchase'
 import type {Check} from '@/Utils/checks'
 import type {Numeric} from '@/Utils/decimal'
@@ -17,15 +19,12 @@ export const startText = (value: Numeric) => (value == null || isHidden(value) ?
 export const limitsNote = (available: Numeric, {instMincount, unitName}: DealLot) =>
   `可购买量${available}${unitName} | 起订量${instMincount}${unitName}`
 
-export const bondName = (lot: DealLot) => (asksMargin(lot) ? '保证金' : '预付金额')
+export const bondName = (lot: DealLot) => bondLabel(lot.paymentType)
 
 export const checkNote = '请确认您的订单信息无误后再提交。'
 
-export function advanceRisk({paymentType}: DealLot) {
-  if (!(Number(paymentType) >= PaymentType.fullAdvance)) return []
-  const paid = is(paymentType, PaymentType.fullAdvance) ? '全款' : '预付款'
-  return [`预付款支付成交后，会支付${paid}给卖家，由此产生的风险买家自行承担，请慎重选择。`]
-}
+export const advanceRisk = ({paymentType}: DealLot) =>
+  allowsInstalments(paymentType) ? [advanceWarning(paymentType)] : []
 
 export const offlineRisk = ({deliveryType}: DealLot) =>
   is(deliveryType, DeliveryType.offline) ? ['线下交收成交后，交收风险需买卖双方自负，请慎重选择！'] : []
