@@ -1,17 +1,15 @@
 import Phone from 'lucide-react-native/icons/phone'
 import {StyleSheet} from 'react-native'
 import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
-import {TaxTag} from '@/Components/Lot/TaxTag'
+import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {phoneCall} from '@/Device/phoneCall'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {Picture} from '@/Kit/Picture'
+import {Card, Divider, Row} from '@/Kit/Layout'
 import {Rows} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
-import {TaxFlag} from '@/Service/records/lot'
 import {Colors} from '@/Theme/Colors'
 
 /** The goods, the totals and the other party. */
@@ -25,21 +23,12 @@ export function Summary({side, contract}: {side: Side; contract: Contract}) {
   )
   return (
     <Card gap={12}>
-      <Row gap={10}>
-        <Picture url={contract.coverImgUrl} size={56} />
-        <Column gap={6} fill>
-          <Row gap={5}>
-            <TaxTag flag={contract.taxPriceFlag || TaxFlag.excluded} />
-            <Text size="large" color="word" bold lines={1}>
-              {contract.goodsName}
-            </Text>
-          </Row>
-          <Row wrap>
-            <Text color="gray6">{`¥${price}${unitName ? `/${unitName}` : ''}${quantity}`}</Text>
-            {contract.marketChangeStatus === 1 && <FloatingPriceBadge />}
-          </Row>
-        </Column>
-      </Row>
+      <GoodsLine goods={contract}>
+        <Row wrap>
+          <Text color="gray6">{`¥${price}${unitName ? `/${unitName}` : ''}${quantity}`}</Text>
+          {contract.marketChangeStatus === 1 && <FloatingPriceBadge />}
+        </Row>
+      </GoodsLine>
       <Divider />
       <Rows
         rows={[
