@@ -126,9 +126,13 @@ export class Phone {
 
   /** Waits until the network has been quiet for a moment: before a picture, or to show that nothing follows. */
   async settle() {
-    this.lastTraffic = Date.now()
-    const quiet = () => this.pending.size === 0 && Date.now() - this.lastTraffic > 300
-    await expect.poll(quiet, {intervals: [100]}).toBe(true)
+    const quiet = async () => {
+      const since = Date.now()
+      // The moment is the page's own, so that it lasts longer while the page is busy.
+      await this.page.evaluate(() => new Promise(resolve => setTimeout(() => requestAnimationFrame(resolve), 350)))
+      return this.pending.size === 0 && this.lastTraffic < since
+    }
+    await expect.poll(quiet, {intervals: [0], timeout: 30_000}).toBe(true)
   }
 
   /** The loading pop-up has closed. */
