@@ -1,13 +1,13 @@
 // Every auction has its announcement, and once it has ended its result.
 import {Anon} from '@/Service/endpoints/Anon'
 import {Auction} from '@/Service/endpoints/Auction'
-import {AuctionStatus} from '@/Service/records/auction'
+import {hasResult} from '@/Service/records/auction'
 import type {AuctionNotice} from '@/Service/records/auctionNotice'
 import {timeText} from '../core/clock'
-import {answerTwins} from '../core/handlers'
+import {answerOpen, answerTwins} from '../core/handlers'
 import {holds, pageOf} from '../core/paging'
 import {documentUrl} from '../files/documents'
-import {auctions, type StoredAuction} from '../lots/auctions'
+import {auctionById, auctions, type StoredAuction} from '../lots/auctions'
 
 function noticeOf({aucCode, goodsName, city, aucTurnover, unitName}: StoredAuction, title: string): AuctionNotice {
   const fileUrl = documentUrl(title + aucCode)
@@ -24,9 +24,18 @@ answerTwins(Auction.getTrdAnnOuIdsPage, Anon.getTrdAnnPage, ({body, query}) => {
 
 answerTwins(Auction.getTrdResultAnnOuIdsPage, Anon.getTrdResultAnnPage, ({body, query}) => {
   const rows = auctions
-    .filter(({status}) => status === AuctionStatus.dealt || status === AuctionStatus.unsold)
+    .filter(({status}) => hasResult(status))
     .filter(({aucCode}) => holds(body.aucCode, aucCode))
     .sort((a, b) => b.endsAt - a.endsAt)
     .map(auction => ({...noticeOf(auction, '结果公告'), aucDate: timeText(auction.endsAt)}))
   return pageOf(rows, query)
+})
+
+answerTwins(Anon.findTrdAnnByCodeNoAnon, Anon.findTrdAnnByAucId, ({body}) =>
+  noticeOf(auctionById(body.aucId), '竞买公告'),
+)
+
+answerOpen(Anon.findTrdResultAnnById, ({body}) => {
+  const auction = auctions.find(({aucId}) => aucId === Number(body.trdResultAnnouncementId))
+  return auction && hasResult(auction.status) ? noticeOf(auction, '结果公告') : {}
 })

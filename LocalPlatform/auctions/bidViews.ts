@@ -1,4 +1,4 @@
-import {AuctionStatus} from '@/Service/records/auction'
+import {hasResult} from '@/Service/records/auction'
 import type {AucBidInfo, BidPaging, BidPushInfoDetail} from '@/Service/records/bidding'
 import {timeText} from '../core/clock'
 import {timeLeft} from '../lots/auctionCourse'
@@ -8,8 +8,6 @@ import {enterprise, type Member} from '../members/members'
 import {pauseInfo} from './auctioneer'
 import {isHeldByUnion, isSealed, nextPrice} from './bidding'
 
-export const hasResult = ({status}: StoredAuction) => status === AuctionStatus.unsold || status === AuctionStatus.dealt
-
 /** Rivals are known by the order in which they signed up. A sealed bid shows to its bidder alone until the result. */
 function rowsFor(auction: StoredAuction, viewer: Member | undefined, shown: StoredBid[], leading?: StoredBid) {
   const {aucId} = auction
@@ -17,7 +15,7 @@ function rowsFor(auction: StoredAuction, viewer: Member | undefined, shown: Stor
   const visible = seesPrices(viewer, auction) || isSignedUp(aucId, viewer?.entId)
   return shown.map((bid): BidPushInfoDetail => {
     const self = bid.entId === viewer?.entId
-    const sealed = isSealed(auction) && !self && !hasResult(auction)
+    const sealed = isSealed(auction) && !self && !hasResult(auction.status)
     const number = String(bidders.indexOf(bid.entId) + 1).padStart(2, '0')
     return {
       self,

@@ -8,7 +8,6 @@ import {messages} from './auctioneer'
 import {isHeldByUnion, placeBid} from './bidding'
 import {bidPage} from './bidViews'
 import './channel'
-import './noticeFiles'
 import './rivals'
 
 answer(

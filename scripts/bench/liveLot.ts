@@ -1,5 +1,5 @@
 import {setTimeout as sleep} from 'node:timers/promises'
-import type {Browser} from '@playwright/test'
+import type {Browser, CDPSession} from '@playwright/test'
 import {nextPrice} from '../../LocalPlatform/auctions/bidding'
 import {pushToAll} from '../../LocalPlatform/auctions/channel'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
@@ -41,6 +41,8 @@ async function pushToPaint(app: Phone) {
   })
   await app.settle()
 
+  const inspector = await app.page.context().newCDPSession(app.page)
+  await inspector.send('Performance.enable', {timeDomain: 'threadTicks'})
   const sent = []
   const start = Date.now()
   for (let count = 1; count <= 200; count++) {
@@ -48,13 +50,20 @@ async function pushToPaint(app: Phone) {
     pushToAll(auctionById(aucId), shownBids)
     await sleep(start + count * 50 - Date.now())
   }
+  const {metrics} = await inspector.send('Performance.getMetrics')
+  const busy = metrics.find(({name}) => name === 'TaskDuration')!.value * 1000
   await sleep(1000)
   const paints = await app.page.evaluate(() => painted)
   await app.tap('关闭')
 
   const delays = sent.map(({price, at}) => (paints.find(paint => paint.price >= price)?.at ?? Infinity) - at)
   const at = (share: number) => delays.toSorted((a, b) => a - b)[Math.ceil(delays.length * share) - 1]
-  return {'median, ms': at(0.5), '95 of 100, ms': at(0.95), 'slowest, ms': at(1)}
+  return {
+    'median, ms': at(0.5),
+    '95 of 100, ms': at(0.95),
+    'slowest, ms': at(1),
+    'processor ms a push': Math.round(busy / sent.length),
+  }
 }
 
 /** What changes on the page in two seconds without a push. */
@@ -73,6 +82,23 @@ function ticks(app: Phone) {
   })
 }
 
+/** Code grows for a while as the engine optimises it, so it stands apart from what the app holds on to. */
+async function heapOf(inspector: CDPSession) {
+  // The console keeps what was logged for as long as an inspector is attached.
+  await inspector.send('Runtime.discardConsoleEntries')
+  const chunks: string[] = []
+  inspector.on('HeapProfiler.addHeapSnapshotChunk', ({chunk}) => chunks.push(chunk))
+  await inspector.send('HeapProfiler.takeHeapSnapshot')
+  const {snapshot, nodes} = JSON.parse(chunks.join(''))
+  const {node_fields: fields, node_types: types} = snapshot.meta
+  const bytes = {data: 0, code: 0}
+  for (let node = 0; node < nodes.length; node += fields.length) {
+    const type = types[0][nodes[node + fields.indexOf('type')]]
+    if (type !== 'native') bytes[type === 'code' ? 'code' : 'data'] += nodes[node + fields.indexOf('self_size')]
+  }
+  return {'data, kB': Math.round(bytes.data / 1000), 'compiled code, kB': Math.round(bytes.code / 1000)}
+}
+
 async function memory(app: Phone) {
   const inspector = await app.page.context().newCDPSession(app.page)
   const rows: Record<string, object> = {}
@@ -82,11 +108,10 @@ async function memory(app: Phone) {
     await app.seesNo('查看全部')
     if (count !== 5 && count !== 50) continue
     await sleep(2000)
-    for (let round = 0; round < 3; round++) await inspector.send('HeapProfiler.collectGarbage')
-    const {usedSize} = await inspector.send('Runtime.getHeapUsage')
+    const heap = await heapOf(inspector)
     const {nodes, jsEventListeners: listeners} = await inspector.send('Memory.getDOMCounters')
     rows[`after ${count} openings`] = {
-      'heap, kB': Math.round(usedSize / 1000),
+      ...heap,
       nodes,
       listeners,
       sockets: watchersOf(aucId).length,

@@ -15,7 +15,8 @@ import {countDown, follow, prepareBid, topBids} from './liveScreen'
 
 test('a price on the ladder is confirmed, sent once, and leads', async ({app}) => {
   await app.start('buyer')
-  await follow(app, auc.bidding)
+  await app.open('AuctionCenter')
+  await app.text('重废').first().click()
   await app.sees('上一次出价3320元', /^响应时间\d+ms$/)
   await app.tap('立即出价')
   await expect(app.field('本次出价')).toHaveValue('3340')

@@ -66,8 +66,11 @@ const maskRow = (row: BidPushInfoDetail, hidesPrice?: boolean): BidPushInfoDetai
 const deadlineIn = (left: number, now: number) => (left > 0 ? now + left : undefined)
 
 export function afterLoad<Lot extends LiveLot>(state: LiveState<Lot>, lot: Lot, now: number): LiveState<Lot> {
-  const left = {[AuctionStatus.notStarted]: lot.preCountdownTime, [AuctionStatus.bidding]: lot.lastCountdownTime}
-  return {...state, lot, finishTime: lot.finishTime, deadline: deadlineIn(Number(left[lot.status as 5 | 6]), now)}
+  const left: Record<number, number> = {
+    [AuctionStatus.notStarted]: lot.preCountdownTime,
+    [AuctionStatus.bidding]: lot.lastCountdownTime,
+  }
+  return {...state, lot, finishTime: lot.finishTime, deadline: deadlineIn(left[lot.status] ?? 0, now)}
 }
 
 /** The first page replaces the rows and the next one joins them. Any other was asked before they were replaced. */
@@ -134,8 +137,6 @@ export function afterPush<Lot extends LiveLot>(
     ...withPage(state, {rows: bids.map(bid => maskRow(bid, hidesPrices)), page, total, totalPage}),
   }
 }
-
-export const hasResult = (status?: number) => status === AuctionStatus.unsold || status === AuctionStatus.dealt
 
 /** While the result is being made no row is marked `ahead`; the first one still leads. */
 export const leads = (row: BidPushInfoDetail, index: number, status: number) =>

@@ -1,20 +1,12 @@
-import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, failed} from '@/Service/answer'
-import {type Channel, openChannel} from '@/Service/openChannel'
-import type {AucBidInfo, AuctioneerMessage, BidHistory, BidPaging, PushedMessage} from '@/Service/records/bidding'
+import {hasResult} from '@/Service/records/auction'
+import type {AucBidInfo, AuctioneerMessage, BidHistory, BidPaging} from '@/Service/records/bidding'
 import type {Id} from '@/Service/records/common'
 import {useFocus} from '@/Utils/focus'
 import {useLoad} from '@/Utils/useLoad'
-import {
-  afterHistory,
-  afterLoad,
-  afterPush,
-  hasResult,
-  type LiveLot,
-  type LiveState,
-  nothingYet,
-  type PushRules,
-} from './liveState'
+import {afterHistory, afterLoad, afterPush, type LiveLot, type LiveState, nothingYet, type PushRules} from './liveState'
+import {useBidChannel} from './useBidChannel'
 import {useRereadAtEnd} from './useRereadAtEnd'
 
 /** In what the kinds of live lot differ. */
@@ -38,28 +30,46 @@ export type Live<Lot extends LiveLot> = ReturnType<typeof useLiveLot<Lot>>
  */
 export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id | undefined) {
   const [state, setState] = useState<LiveState<Lot>>(nothingYet)
-  /** Numbers the connections; 0 for none. One that is open outlasts the bidding, to bring the result. */
+  /** A connection that is open outlasts the bidding, to bring the result. Each focus opens a new one. */
   const [connection, setConnection] = useState(0)
-  const channel = useRef<Channel>(undefined)
-  const askedPage = useRef<number>(undefined)
+  const pageOnItsWay = useRef(false)
   const {data: loaded, failure, reload} = useLoad({load: () => family.load(id ?? ''), enabled: id !== undefined})
 
   const {lot} = state
   const isLive = (some?: Lot) => some !== undefined && family.liveStatuses.includes(some.status)
-  const nameOf = ({aucId}: Lot) => (family.channelSuffix ? aucId + family.channelSuffix : aucId)
-
-  async function askPage(of: Lot, page: number) {
-    const paging = {page, size: family.pageSize}
-    askedPage.current = page
-    if (isLive(of)) return channel.current?.emit('bidHis', {aucId: nameOf(of), ...paging})
-    const history = await family.history(of, paging)
-    if (askedPage.current === page) askedPage.current = undefined
-    if (!failed(history)) setState(before => afterHistory(before, history))
-  }
 
   async function loadMessages(of: Lot) {
     const messages = await family.messages?.(of)
     if (messages && !failed(messages)) setState(before => ({...before, messages}))
+  }
+
+  function onPush(push: AucBidInfo) {
+    if (!lot) return
+    const now = Date.now()
+    const rules = family.pushRules?.(lot)
+    pageOnItsWay.current = false
+    setState(before => afterPush(before, push, now, rules))
+    // Only the detail tells who has bought, and where the result notice is.
+    if (hasResult(push.aucRealStatus) && !hasResult(lot.status)) reload({quiet: true})
+  }
+
+  const askChannel = useBidChannel({
+    connection,
+    aucId: lot && family.channelSuffix ? lot.aucId + family.channelSuffix : lot?.aucId,
+    entId: lot?.loginEntId,
+    onPush,
+    onRefresh: () => lot && askPage(lot, 1),
+    onMessage: message => setState(before => ({...before, messages: [...before.messages, message]})),
+    onReconnect: () => lot && loadMessages(lot),
+  })
+
+  async function askPage(of: Lot, page: number) {
+    const paging = {page, size: family.pageSize}
+    pageOnItsWay.current = true
+    if (isLive(of)) return askChannel(paging)
+    const history = await family.history(of, paging)
+    pageOnItsWay.current = false
+    if (!failed(history)) setState(before => afterHistory(before, history))
   }
 
   const onLoad = useEffectEvent((fresh: Lot) => {
@@ -76,43 +86,6 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
 
   useFocus(() => setConnection(open => (isLive(lot) ? open + 1 : 0)))
 
-  const onPush = useEffectEvent((push?: AucBidInfo) => {
-    if (!lot || !push || Object.keys(push).length === 0) return
-    const now = Date.now()
-    const rules = family.pushRules?.(lot)
-    askedPage.current = undefined
-    setState(before => afterPush(before, push, now, rules))
-    // Only the detail tells who has bought, and where the result notice is.
-    if (hasResult(push.aucRealStatus) && !hasResult(lot.status)) reload({quiet: true})
-  })
-  const onRefresh = useEffectEvent((wanted: unknown) => wanted && lot && askPage(lot, 1))
-  const onReconnect = useEffectEvent(() => lot && loadMessages(lot))
-
-  const name = lot && nameOf(lot)
-  const entId = lot?.loginEntId ?? -1
-  useEffect(() => {
-    if (!connection || name === undefined) return
-    let wasConnected = false
-    const opened = openChannel(
-      {type: 'sbid', aucId: name, entId},
-      {
-        [`auc_bid_info_${name}`]: (push?: AucBidInfo) => onPush(push),
-        refreshData: (wanted: unknown) => onRefresh(wanted),
-        aucMessage(pushed?: PushedMessage) {
-          if (!pushed?.remarkMsg) return
-          const message = {msgText: pushed.remarkMsg, msgTimeStamp: pushed.msgTimeStamp}
-          setState(before => ({...before, messages: [...before.messages, message]}))
-        },
-        connect() {
-          if (wasConnected) onReconnect()
-          wasConnected = true
-        },
-      },
-    )
-    channel.current = opened
-    return opened.close
-  }, [connection, name, entId])
-
   useRereadAtEnd({
     deadline: state.deadline,
     status: lot?.status,
@@ -128,7 +101,7 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     reload,
     /** Asks for the next page of bids, unless one is on its way. */
     more() {
-      if (lot && askedPage.current === undefined && state.page < state.totalPage) askPage(lot, state.page + 1)
+      if (lot && !pageOnItsWay.current && state.page < state.totalPage) askPage(lot, state.page + 1)
     },
     /** For a lot with a clock of its own. */
     setDeadline: (deadline: number) => setState(before => ({...before, deadline})),

@@ -3,6 +3,7 @@ import type {Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
 
 /** `closing`: bidding is over and the result is being made. */
 export const AuctionStatus = {notStarted: 5, bidding: 6, closing: 7, unsold: 8, dealt: 9, paused: 19} as const
+export const hasResult = (status?: number) => status === AuctionStatus.unsold || status === AuctionStatus.dealt
 /** `assetAucStatus`. */
 export const AuctionOf = {asset: 1, goods: 2} as const
 export const AucType = {open: 1, sealed: 2} as const

@@ -1,5 +1,5 @@
+import Signal from 'lucide-react-native/icons/signal'
 import SignalHigh from 'lucide-react-native/icons/signal-high'
-import SignalLow from 'lucide-react-native/icons/signal-low'
 import SignalMedium from 'lucide-react-native/icons/signal-medium'
 import X from 'lucide-react-native/icons/x'
 import {useEffect, useState} from 'react'
@@ -15,9 +15,9 @@ import {useFocus} from '@/Utils/focus'
 import {responseQuality} from './rules'
 
 const signals = {
-  good: {Icon: SignalHigh, color: Colors.green},
-  normal: {Icon: SignalMedium, color: Colors.amber},
-  poor: {Icon: SignalLow, color: Colors.red},
+  good: {Icon: Signal, color: Colors.green},
+  normal: {Icon: SignalHigh, color: Colors.amber},
+  poor: {Icon: SignalMedium, color: Colors.red},
 }
 
 /** How long a bid would take to the platform and back. Closed, it stays away until the screen is shown anew. */

@@ -18,9 +18,11 @@ import {isUnion} from './rules'
 export function useAssetUnion(auction: AuctionDetail, {loaded, finishTime, setDeadline}: Live<AuctionDetail>) {
   const [token, setToken] = useState<UnionToken>()
   const union = isUnion(auction)
-  const end = {[AuctionStatus.notStarted]: auction.beginTime, [AuctionStatus.bidding]: finishTime}[
-    auction.status as 5 | 6
-  ]
+  const ends: Record<number, string | undefined> = {
+    [AuctionStatus.notStarted]: auction.beginTime,
+    [AuctionStatus.bidding]: finishTime,
+  }
+  const end = ends[auction.status]
   const moveDeadline = useEffectEvent(setDeadline)
 
   useEffect(() => {
