@@ -117,6 +117,11 @@ export const routes = {
     () => import('@/Pages/Contract/Detail/ContractDetail'),
   ),
   // Delivery
+  /** `contractData` is the contract as JSON text. */
+  BuyContractDeliveryDay: screen<{time: string; conNo: string; contractData: string}>(
+    () => import('@/Pages/DeliveryDay/DeliveryDay'),
+  ),
+  SaleContractDeliveryDay: screen<{time: string; conNo: string}>(() => import('@/Pages/DeliveryDay/DeliveryDay')),
   // Bills of lading
 } satisfies {[Name in RouteName]?: Route<unknown>}
 

@@ -55,12 +55,12 @@ export function TextButton({text, onPress, color = 'mainTone'}: LinkProps) {
   )
 }
 
-type IconProps = Omit<LinkProps, 'text'> & {icon: LucideIcon; label: string; size?: number}
+type IconProps = Omit<LinkProps, 'text'> & {icon: LucideIcon; label: string; size?: number; disabled?: boolean}
 
-export function IconButton({icon: Icon, label, onPress, color = 'word', size = 22}: IconProps) {
+export function IconButton({icon: Icon, label, onPress, color = 'word', size = 22, disabled}: IconProps) {
   return (
-    <Tap label={label} onPress={onPress} style={[Helpers.center, styles.touch]}>
-      <Icon size={size} color={Colors[color]} />
+    <Tap label={label} onPress={onPress} disabled={disabled} style={[Helpers.center, styles.touch]}>
+      <Icon size={size} color={Colors[disabled ? 'disabled' : color]} />
     </Tap>
   )
 }

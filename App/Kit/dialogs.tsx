@@ -68,7 +68,7 @@ export async function notice({title, message, ok = '我知道了'}: Wording) {
   return tapped === true
 }
 
-export type Option<Value> = {label: string; value: Value}
+export type Option<Value> = {label: string; value: Value; disabled?: boolean}
 
 /** One of several, from a bottom sheet; nothing when the user backs out. */
 export function choose<Value>(
@@ -79,9 +79,13 @@ export function choose<Value>(
     close => (
       <>
         <ScrollView>
-          {options.map(({label, value}, index) => (
-            <Tap key={index} onPress={() => close(value)} style={[styles.option, Helpers.lineBelow]}>
-              <Text size="large" color={value === chosen ? 'mainTone' : 'word'} lines={2}>
+          {options.map(({label, value, disabled}, index) => (
+            <Tap
+              key={index}
+              disabled={disabled}
+              onPress={() => close(value)}
+              style={[styles.option, Helpers.lineBelow]}>
+              <Text size="large" color={disabled ? 'disabled' : value === chosen ? 'mainTone' : 'word'} lines={2}>
                 {label}
               </Text>
               {value === chosen && <Check size={16} color={Colors.mainTone} />}

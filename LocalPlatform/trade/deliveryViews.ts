@@ -3,6 +3,7 @@ import {type BillRow, billObjection, type CalendarBill, type SettleBill, weighin
 import type {Side} from '@/Service/records/common'
 import {invoiceObjection, type SettInsTicketSummary, type TicketBill} from '@/Service/records/invoice'
 import {type AmountCalendar, dayChange, deliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
+import {time2timestamp} from '@/Utils/dates'
 import {sumQuantities} from '@/Utils/decimal'
 import {contactsOf} from '../addresses/addresses'
 import {dayText} from '../core/clock'
@@ -91,6 +92,7 @@ function calendarDay(contract: StoredContract, day: StoredDay) {
   return {
     amountId: day.amountId,
     amountDate: day.date,
+    second: time2timestamp(day.date) / 1000,
     amountMonthSmall: day.date.slice(5, 7),
     amountDay: day.date.slice(8),
     todayFlag: day.date === dayText(),

@@ -1,4 +1,5 @@
 import './contractDetail'
+import './calendarServices'
 import './contractLists'
 import './signing'
 

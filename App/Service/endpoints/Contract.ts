@@ -1,4 +1,5 @@
 import {post, postBare} from '../endpoint'
+import type {BillChange, CalendarCancellation, NewBills} from '../records/bill'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {ContractFilter, Contract as ContractRecord} from '../records/contract'
 import type {
@@ -108,9 +109,9 @@ export const Contract = {
   editRestSettlePlan: post('tradeUrl', 'settle/plan/editRestSettlePlan'),
   addRestSettlePlan: post('tradeUrl', 'settle/plan/addRestSettlePlan'),
   editSettlePlanContactInfo: post('tradeUrl', 'settle/plan/editSettlePlanContactInfo'),
-  addOrUpdateRestSettleBill: post('tradeUrl', 'settle/bill/addRestSettleBill'),
-  buyerCancelSetBill: post('tradeUrl', 'settle/bill/buyerCancelSetBill'),
-  editRestSettleBill: post('tradeUrl', 'settle/bill/editRestSettleBill'),
+  addOrUpdateRestSettleBill: post<unknown, [bills: NewBills]>('tradeUrl', 'settle/bill/addRestSettleBill'),
+  buyerCancelSetBill: post<unknown, [bill: CalendarCancellation]>('tradeUrl', 'settle/bill/buyerCancelSetBill'),
+  editRestSettleBill: post<unknown, [bill: BillChange]>('tradeUrl', 'settle/bill/editRestSettleBill'),
   addAccomPanyMarket: post<Outcome, [{conNo: string; marketPrice: number}]>(
     'tradeUrl',
     'accompany/market/addAccomPanyMarket',

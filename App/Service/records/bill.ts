@@ -103,3 +103,19 @@ export type CalendarBill = BillBase &
     disManId?: number
     czOfflineStatus?: number
   }
+
+/** A truck with the quantity typed for it. */
+export type BillAddDTO = Truck & {billPlanCount: string}
+
+export type NewBills = Pick<CalendarBill, 'amountId' | 'conNo' | 'settPlanNo'> & {
+  billAddDTOS: BillAddDTO[]
+  /** The price that the buyer was shown, floating or not. */
+  marketPrice?: number
+}
+
+export type BillChange = Pick<CalendarBill, 'amountId' | 'billId' | 'conNo'> & Omit<BillAddDTO, 'driverType'>
+
+/** A bill is cancelled from the calendar without a reason. */
+export type CalendarCancellation = Pick<CalendarBill, 'amountId' | 'billId' | 'conNo' | 'settPlanNo'> & {
+  billAddDTOS: Pick<CalendarBill, 'billId' | 'billPlanCount' | 'billType' | 'driverCar' | 'driverType'>[]
+}

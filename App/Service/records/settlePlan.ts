@@ -58,6 +58,8 @@ export type SettlePlan = {
 export type CalendarDay = {
   amountId: number
   amountDate: string
+  /** The day's beginning in Unix seconds. */
+  second: number
   amountMonthSmall: string
   amountDay: string
   todayFlag: boolean

@@ -1,0 +1,148 @@
+import {type ComponentRef, useRef, useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {Actions, TextButton} from '@/Kit/Button'
+import {passes} from '@/Kit/Form'
+import {Column, Row} from '@/Kit/Layout'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {BillAddDTO, CalendarBill} from '@/Service/records/bill'
+import type {Contract} from '@/Service/records/contract'
+import {DistributionType} from '@/Service/records/lot'
+import type {AmountCalendar, CalendarDay} from '@/Service/records/settlePlan'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {showToast} from '@/Utils/feedback'
+import {digitMoretwo} from '@/Utils/numberInput'
+import {run} from '@/Utils/run'
+import {LoadFields} from './LoadFields'
+import {cappedCount, loadChecks, loadOf, remainingOf, remainingText, totalOf} from './loadRules'
+
+export type BillDraft = {
+  contract: Partial<Contract>
+  calendar: AmountCalendar
+  day: CalendarDay
+  /** What the day's bills take already, the edited one included. */
+  booked: number
+  /** The bill to change; without it new ones are made. */
+  bill?: CalendarBill
+}
+
+function send({contract, calendar, day, bill}: BillDraft, loads: BillAddDTO[]) {
+  if (bill && loads[0]) {
+    const {driverType: _, ...load} = loads[0]
+    return Api.Contract.editRestSettleBill({amountId: bill.amountId, billId: bill.billId, conNo: bill.conNo, ...load})
+  }
+  return Api.Contract.addOrUpdateRestSettleBill({
+    amountId: day.amountId,
+    billAddDTOS: loads,
+    conNo: calendar.conNo,
+    settPlanNo: calendar.settPlanNo,
+    marketPrice: contract.currentMarketChangePrice,
+  })
+}
+
+function Note({contract, calendar: {unitName}, day, remaining}: BillDraft & {remaining: number}) {
+  return (
+    <Column gap={2} style={styles.note}>
+      <Text size="note" color="gray6">
+        {`计划交收${day.planCount}${unitName}，还需创建交收`}
+        <Text size="note" color="amber" bold>
+          {remainingText(remaining)}
+        </Text>
+        {unitName}
+      </Text>
+      {Number(contract.marketChangeStatus) === 1 && (
+        <Text size="note" color="gray6">
+          {`合同单价¥${contract.price}，随行就市价 `}
+          <Text size="note" color="red" bold>
+            ¥{contract.currentMarketChangePrice}
+          </Text>
+          ;
+        </Text>
+      )}
+    </Column>
+  )
+}
+
+/** The editor of a day's bills of lading: one block of rows for each truck. */
+export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () => void}) {
+  const {contract, calendar, day, booked, bill} = draft
+  const [loads, setLoads] = useState([loadOf(bill)])
+  const list = useRef<ComponentRef<typeof ScrollView>>(null)
+  const justAdded = useRef(false)
+  const remaining = remainingOf(day, booked, bill?.billPlanCount)
+  const withTruck = Number(calendar.distributionMode) === DistributionType.buyerCollects
+  const without = (index: number) => loads.filter((_, place) => place !== index)
+
+  function change(index: number, changes: Partial<BillAddDTO>) {
+    setLoads(now => now.map((load, place) => (place === index ? {...load, ...changes} : load)))
+  }
+
+  function typeCount(index: number, text: string) {
+    const typed = digitMoretwo(text)
+    const capped = calendar.needCheck ? cappedCount(typed, without(index), remaining) : undefined
+    if (capped) showToast(`计划交收量最大为${remainingText(remaining)}`)
+    change(index, {billPlanCount: capped ?? typed})
+  }
+
+  function addLoad() {
+    justAdded.current = true
+    setLoads([...loads, loadOf()])
+  }
+
+  function showAdded() {
+    if (justAdded.current) list.current?.scrollToEnd()
+    justAdded.current = false
+  }
+
+  async function submit() {
+    if (!passes(loadChecks(loads, withTruck && !bill))) return
+    if (!failed(await run(() => send(draft, loads), {loading: '提交中...'}))) onSaved()
+  }
+
+  return (
+    <>
+      <Note {...draft} remaining={remaining} />
+      <ScrollView ref={list} keyboardShouldPersistTaps="handled" onContentSizeChange={showAdded}>
+        {loads.map((load, index) => (
+          <View
+            key={index}
+            role="group"
+            aria-label={`第${index + 1}车`}
+            style={[styles.load, index > 0 && styles.next]}>
+            {index > 0 && (
+              <Row style={styles.remove}>
+                <TextButton text="删除" color="red" onPress={() => setLoads(without(index))} />
+              </Row>
+            )}
+            <LoadFields
+              load={load}
+              unitName={calendar.unitName}
+              withTruck={withTruck}
+              withDriver={Number(contract.distributionType) === DistributionType.buyerCollects}
+              onChange={changes => change(index, changes)}
+              onCount={text => typeCount(index, text)}
+            />
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.bar}>
+        <Actions
+          actions={[
+            {text: '继续添加', when: !bill, disabled: totalOf(loads) >= remaining, run: addLoad},
+            {text: '提交', run: submit},
+          ]}
+        />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  note: {paddingHorizontal: 16, paddingVertical: 10, backgroundColor: Colors.ground},
+  load: {paddingHorizontal: 16},
+  next: {borderTopWidth: 10, borderTopColor: Colors.ground},
+  remove: {justifyContent: 'flex-end', marginRight: -8},
+  bar: {paddingHorizontal: 16, paddingVertical: Metrics.gap},
+})

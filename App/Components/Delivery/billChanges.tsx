@@ -1,0 +1,38 @@
+// What the buyer does to the bills of a delivery day. Each gives true once the platform has taken the change.
+import {Dialog} from '@/Kit/dialogs'
+import {sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {billStatus, type CalendarBill} from '@/Service/records/bill'
+import {run} from '@/Utils/run'
+import {type BillDraft, DeliveryList} from './DeliveryList'
+
+export function editBills(draft: BillDraft) {
+  return sheet<boolean>(close => <DeliveryList draft={draft} onSaved={() => close(true)} />, {
+    title: draft.bill ? '编辑提单' : '添加提单',
+  })
+}
+
+export async function cancelBill(bill: CalendarBill) {
+  const sure = await sheet<boolean>(
+    close => (
+      <Dialog
+        title="取消提单"
+        actions={[
+          {text: '确定取消', look: 'plain', run: () => close(true)},
+          {text: '暂不取消', run: () => close()},
+        ]}>
+        确定要取消该提单
+      </Dialog>
+    ),
+    {place: 'center'},
+  )
+  if (!sure) return false
+  const {amountId, billId, billPlanCount, conNo, driverCar, driverType, settPlanNo} = bill
+  const billAddDTOS = [{billId, billPlanCount, billType: billStatus.cancelled, driverCar, driverType}]
+  const answer = await run(() => Api.Contract.buyerCancelSetBill({amountId, billAddDTOS, billId, conNo, settPlanNo}), {
+    loading: '提交中...',
+    done: '取消成功',
+  })
+  return !failed(answer)
+}

@@ -1,0 +1,85 @@
+import {View} from 'react-native'
+import {cancelBill, editBills} from '@/Components/Delivery/billChanges'
+import {DayProgress} from '@/Components/Delivery/DayProgress'
+import {bookedAsWeighed, remainingOf, remainingText} from '@/Components/Delivery/loadRules'
+import {NotContent} from '@/Kit/NotContent'
+import {NoticeBar} from '@/Kit/NoticeBar'
+import {Page} from '@/Kit/Page'
+import {Section} from '@/Kit/Rows'
+import {Api} from '@/Service/Api'
+import type {CalendarBill} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import type {Contract} from '@/Service/records/contract'
+import {useParams} from '@/Utils/navigator'
+import {useLoad} from '@/Utils/useLoad'
+import {BillStage, BillTools, DayBill} from './DayBill'
+
+export const BuyContractDeliveryDay = () => <DeliveryDay side="buy" />
+export const SaleContractDeliveryDay = () => <DeliveryDay side="sale" />
+
+function contractIn(json = '{}'): Partial<Contract> {
+  try {
+    return {...JSON.parse(json)}
+  } catch {
+    return {}
+  }
+}
+
+/** One day of a delivery plan with its bills of lading, which the buyer issues here and the seller only reads. */
+function DeliveryDay({side}: {side: Side}) {
+  const {time = '', conNo, contractData} = useParams<'BuyContractDeliveryDay'>()
+  const buys = side === 'buy'
+  const {data: calendar, reload} = useLoad({
+    key: [conNo, time],
+    load: () => Api.Contract.getRestSetBillCalendar(buys ? {conNo, time} : {conNo}),
+  })
+  const day = calendar?.amountCalendars?.find(({amountDate}) => amountDate === time)
+  const unitName = calendar?.unitName ?? ''
+  const bills = day?.billCalendars ?? []
+  const booked = day ? bookedAsWeighed(day) : 0
+  const remaining = day ? remainingOf(day, booked) : 0
+
+  async function edit(bill?: CalendarBill) {
+    if (!calendar || !day) return
+    if (await editBills({contract: contractIn(contractData), calendar, day, booked, bill})) await reload()
+  }
+
+  async function cancel(bill: CalendarBill) {
+    if (await cancelBill(bill)) await reload()
+  }
+
+  const noRoom = !day || (calendar?.needCheck && remaining === 0)
+  return (
+    <Page
+      title={buys ? `${time}交收` : '日交收管理'}
+      scroll
+      actions={[{text: '添加提单', when: buys, disabled: Boolean(noRoom), run: () => edit()}]}>
+      <Section title={time}>
+        {day && <DayProgress day={day} unitName={unitName} />}
+        <View>
+          {bills.map(bill => (
+            <DayBill
+              key={bill.billId}
+              bill={bill}
+              unitName={unitName}
+              right={
+                buys ? (
+                  <BillTools bill={bill} onEdit={() => edit(bill)} onCancel={() => cancel(bill)} />
+                ) : (
+                  <BillStage bill={bill} />
+                )
+              }
+            />
+          ))}
+          {bills.length === 0 && <NotContent text="还未创建提单~" />}
+        </View>
+        {buys && day && (
+          <NoticeBar
+            tone="red"
+            text={`计划交收${day.planCount}${unitName}， 还需创建交收${remainingText(remaining)}${unitName}`}
+          />
+        )}
+      </Section>
+    </Page>
+  )
+}

@@ -1,0 +1,59 @@
+// The delivery calendar, and the bills of lading that the buyer issues, changes and cancels on it.
+import {Contract} from '@/Service/endpoints/Contract'
+import {billStatus} from '@/Service/records/bill'
+import {answer} from '../core/handlers'
+import {refuse} from '../core/refuse'
+import {sendLetter} from '../letters/letters'
+import {cancelBill, changeBill, issueBills} from './bills'
+import {calendarView} from './deliveryViews'
+import {ownBill, ownContract, type StoredBill} from './store'
+
+function tellSeller({billId, billNo, contract}: StoredBill, what: string) {
+  sendLetter(contract.order.seller, {
+    title: `【买方${what}】`,
+    content: `合同${contract.conCode}的买方已${what}，提单号${billNo}。`,
+    routeLink: `SaleBillDetail?params={id:${billId}}`,
+  })
+}
+
+answer(
+  Contract.getRestSetBillCalendar,
+  ({member, body: {conNo, time}}) => {
+    const calendar = calendarView(ownContract(member, conNo))
+    return {...calendar, amountCalendars: calendar.amountCalendars?.filter(day => !time || day.amountDate === time)}
+  },
+  {right: ['buy:contractManager:getRestSetBillCalendar', 'sale:contractManager:getRestSetBillCalendar']},
+)
+
+answer(
+  Contract.addOrUpdateRestSettleBill,
+  ({member, body}) => {
+    const contract = ownContract(member, body.conNo, 'buy')
+    if (!body.billAddDTOS?.length) refuse('请添加提单')
+    if (body.marketPrice && Number(body.marketPrice) !== contract.price)
+      refuse('随行就市价格已变更，请返回合同详情后重试')
+    for (const bill of issueBills(contract, body.amountId, body.billAddDTOS)) tellSeller(bill, '创建提单')
+  },
+  {right: 'buy:contractManager:addRestSettleBill'},
+)
+
+answer(
+  Contract.editRestSettleBill,
+  ({member, body}) => {
+    const bill = ownBill(member, body.billId, 'buy')
+    changeBill(bill, body)
+    tellSeller(bill, '修改提单')
+  },
+  {right: 'buy:contractManager:editRestSettleBill'},
+)
+
+// The bill's own screen cancels through this address too, and gives a reason.
+answer(
+  Contract.buyerCancelSetBill,
+  ({member, body}) => {
+    const bill = ownBill(member, body.billId, 'buy')
+    cancelBill(bill, 'cancelDesc' in body ? String(body.cancelDesc) : undefined)
+    tellSeller(bill, bill.status === billStatus.cancelled ? '取消提单' : '申请取消提单')
+  },
+  {right: 'buy:contractManager:buyerCancelSetBill'},
+)
