@@ -3,27 +3,18 @@ import {Contract} from '@/Service/endpoints/Contract'
 import {billStatus} from '@/Service/records/bill'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
-import {sendLetter} from '../letters/letters'
 import {cancelBill, changeBill, issueBills} from './bills'
 import {calendarView} from './deliveryViews'
+import {tellOtherSide} from './notify'
 import {ownBill, ownContract, type StoredBill} from './store'
 
-function tellSeller({billId, billNo, contract}: StoredBill, what: string) {
-  sendLetter(contract.order.seller, {
-    title: `【买方${what}】`,
-    content: `合同${contract.conCode}的买方已${what}，提单号${billNo}。`,
-    routeLink: `SaleBillDetail?params={id:${billId}}`,
-  })
-}
+const tellSeller = ({contract, billNo}: StoredBill, deed: string) =>
+  tellOtherSide(contract, 'buy', deed, `已${deed}${billNo}`)
 
-answer(
-  Contract.getRestSetBillCalendar,
-  ({member, body: {conNo, time}}) => {
-    const calendar = calendarView(ownContract(member, conNo))
-    return {...calendar, amountCalendars: calendar.amountCalendars?.filter(day => !time || day.amountDate === time)}
-  },
-  {right: ['buy:contractManager:getRestSetBillCalendar', 'sale:contractManager:getRestSetBillCalendar']},
-)
+answer(Contract.getRestSetBillCalendar, ({member, body: {conNo, time}}) => {
+  const calendar = calendarView(ownContract(member, conNo))
+  return {...calendar, amountCalendars: calendar.amountCalendars?.filter(day => !time || day.amountDate === time)}
+})
 
 answer(
   Contract.addOrUpdateRestSettleBill,

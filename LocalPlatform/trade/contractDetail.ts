@@ -10,7 +10,7 @@ import {checkSmsConfirmed} from '../confirmations/businessSms'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import {enterprise} from '../members/members'
-import {calendarView, invoicesView, ticketBill} from './deliveryViews'
+import {invoicesView, ticketBill} from './deliveryViews'
 import {setFloatingPrice} from './floatingPrices'
 import {checkInvoice, issueInvoice} from './invoices'
 import {tellOtherSide} from './notify'
@@ -46,8 +46,6 @@ answer(Contract.getConPendingBuyer, ({member, values}) => pendingOf(ownContract(
 answer(Contract.getConPendingSeller, ({member, values}) => pendingOf(ownContract(member, values[0], 'sale')))
 
 answer(Contract.findContractChangeList, ({member, body}) => ownContract(member, body.conId).changes)
-
-answer(Contract.getRestSetBillCalendar, ({member, body}) => calendarView(ownContract(member, body.conNo)))
 
 answer(Contract.getSettInsTicket, ({member, body}) => invoicesView(ownContract(member, body.conNo)))
 

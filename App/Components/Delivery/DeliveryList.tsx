@@ -1,5 +1,5 @@
 import {type ComponentRef, useRef, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {type LayoutChangeEvent, ScrollView, StyleSheet, View} from 'react-native'
 import {Actions, TextButton} from '@/Kit/Button'
 import {passes} from '@/Kit/Form'
 import {Column, Row} from '@/Kit/Layout'
@@ -91,8 +91,8 @@ export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () =>
     setLoads([...loads, loadOf()])
   }
 
-  function showAdded() {
-    if (justAdded.current) list.current?.scrollToEnd()
+  function showAdded({nativeEvent}: LayoutChangeEvent) {
+    if (justAdded.current) list.current?.scrollTo({y: nativeEvent.layout.y})
     justAdded.current = false
   }
 
@@ -104,15 +104,17 @@ export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () =>
   return (
     <>
       <Note {...draft} remaining={remaining} />
-      <ScrollView ref={list} keyboardShouldPersistTaps="handled" onContentSizeChange={showAdded}>
+      <ScrollView ref={list} keyboardShouldPersistTaps="handled">
         {loads.map((load, index) => (
           <View
             key={index}
             role="group"
+            onLayout={index === loads.length - 1 ? showAdded : undefined}
             aria-label={`第${index + 1}车`}
             style={[styles.load, index > 0 && styles.next]}>
             {index > 0 && (
-              <Row style={styles.remove}>
+              <Row spread style={styles.head}>
+                <Text size="large" color="word" bold>{`第${index + 1}车`}</Text>
                 <TextButton text="删除" color="red" onPress={() => setLoads(without(index))} />
               </Row>
             )}
@@ -143,6 +145,6 @@ const styles = StyleSheet.create({
   note: {paddingHorizontal: 16, paddingVertical: 10, backgroundColor: Colors.ground},
   load: {paddingHorizontal: 16},
   next: {borderTopWidth: 10, borderTopColor: Colors.ground},
-  remove: {justifyContent: 'flex-end', marginRight: -8},
+  head: {marginRight: -8},
   bar: {paddingHorizontal: 16, paddingVertical: Metrics.gap},
 })

@@ -27,11 +27,12 @@ function contractIn(json = '{}'): Partial<Contract> {
 
 /** One day of a delivery plan with its bills of lading, which the buyer issues here and the seller only reads. */
 function DeliveryDay({side}: {side: Side}) {
-  const {time = '', conNo, contractData} = useParams<'BuyContractDeliveryDay'>()
+  const {time = '', conNo = '', contractData} = useParams<'BuyContractDeliveryDay'>()
   const buys = side === 'buy'
   const {data: calendar, reload} = useLoad({
     key: [conNo, time],
     load: () => Api.Contract.getRestSetBillCalendar(buys ? {conNo, time} : {conNo}),
+    enabled: Boolean(conNo),
   })
   const day = calendar?.amountCalendars?.find(({amountDate}) => amountDate === time)
   const unitName = calendar?.unitName ?? ''

@@ -15,6 +15,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {useParams} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
+import {DeliveryBody, firstDeliveryView} from '../Delivery/DeliveryBody'
 import {ChangeTab} from './ChangeTab'
 import {ContractTab} from './ContractTab'
 import {DeliveryRing} from './DeliveryRing'
@@ -65,6 +66,7 @@ function Detail(props: TabProps) {
     () => Api.Contract.getRestSetBillCalendar({conNo: contract.conCode}),
     tab === tabs.delivery && (started || side === 'buy'),
   )
+  const [deliveryView, setDeliveryView] = useState(firstDeliveryView)
   const transfer = useOfflineTransfer(contract)
 
   function choose(chosen: number) {
@@ -88,6 +90,15 @@ function Detail(props: TabProps) {
         <Column gap={Metrics.gap} style={styles.body}>
           {tab === tabs.contract && <ContractTab {...props} showInvoices={() => setTab(tabs.invoices)} />}
           {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
+          {tab === tabs.delivery && (
+            <DeliveryBody
+              {...props}
+              calendar={calendar}
+              view={deliveryView}
+              onView={setDeliveryView}
+              onExplain={transfer.open}
+            />
+          )}
           {tab === tabs.invoices && <InvoiceTab {...props} />}
           {tab === tabs.changes && <ChangeTab {...props} />}
         </Column>

@@ -41,10 +41,12 @@ export function planOffers(side: Side, contract: Contract, calendar: AmountCalen
   }
 }
 
+export const isAcrossBanks = (contract: Contract) =>
+  contract.buyerPayBankType === Bank.pingAn && contract.sellerPayBankType === Bank.chouzhou
+
 /** The buyer pays into the seller's account at the other bank, once no plan is left to agree. */
 export const paysByTransfer = (contract: Contract) =>
-  contract.buyerPayBankType === Bank.pingAn &&
-  contract.sellerPayBankType === Bank.chouzhou &&
+  isAcrossBanks(contract) &&
   contract.status !== contractStatus.toStart &&
   contract.confirmStatus !== 1 &&
   Number(contract.settlePlanConfirmStatus) !== planStatus.awaitingSeller

@@ -1,0 +1,131 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import Copy from 'lucide-react-native/icons/copy'
+import Ellipsis from 'lucide-react-native/icons/ellipsis'
+import {StyleSheet, View} from 'react-native'
+import {AlbumPicture} from '@/Components/Lot/Album'
+import {copyText} from '@/Device/clipboard'
+import {Actions, IconButton} from '@/Kit/Button'
+import {choose} from '@/Kit/dialogs'
+import {Column, Row} from '@/Kit/Layout'
+import {sheet} from '@/Kit/popups'
+import {Tag} from '@/Kit/Tag'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import type {CalendarBill} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import type {Contract} from '@/Service/records/contract'
+import {Colors, tones} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {navigator} from '@/Utils/navigator'
+import {useCan} from '@/Utils/signedIn'
+import {isAcrossBanks} from '../Detail/planRules'
+import {billMenuOf, billScreen, billStateOf, frameOf} from './deliveryRules'
+
+/** What a bank transfer for the bill has to carry. */
+function openRemarks({billNo}: CalendarBill) {
+  const remark = `提单号：${billNo}`
+  return sheet(
+    () => (
+      <Row style={styles.remark}>
+        <Text size="large" color="word" bold fill>
+          {remark}
+        </Text>
+        <Tap onPress={() => copyText(remark)} style={styles.link}>
+          <Copy size={14} color={Colors.mainTone} />
+          <Text color="mainTone">复制</Text>
+        </Tap>
+      </Row>
+    ),
+    {title: '线下打款备注'},
+  )
+}
+
+function Driver({driverImage, driverName, driverTele}: CalendarBill) {
+  const lines = [`司机姓名：${driverName}`, `司机电话：${driverTele}`]
+  return (
+    <Column gap={4}>
+      <Row gap={0} align="flex-start">
+        <Text size="note" color="gray6">
+          司机照片：
+        </Text>
+        <AlbumPicture urls={[driverImage]} index={0} label="司机照片" radius={5} style={styles.photo} />
+      </Row>
+      {lines.map(line => (
+        <Text key={line} size="note" color="gray6">
+          {line}
+        </Text>
+      ))}
+    </Column>
+  )
+}
+
+type Props = {
+  side: Side
+  contract: Contract
+  bill: CalendarBill
+  unitName: string
+  onEdit: () => unknown
+  onCancel: () => unknown
+}
+
+/** One bill of lading on a day's card. A link, not a button, because it holds buttons. */
+export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Props) {
+  const can = useCan()
+  const menu = billMenuOf(side, contract, bill, can)
+  const state = billStateOf(side, bill, can)
+  const button = state?.button
+
+  async function openMenu() {
+    const chosen = await choose(menu)
+    if (chosen) await (chosen === 'edit' ? onEdit() : onCancel())
+  }
+
+  return (
+    <Tap
+      role="link"
+      label={`提单${bill.billNo}`}
+      onPress={() => navigator.open(billScreen(side, bill))}
+      style={[styles.bill, {borderColor: `${tones[frameOf(bill)].color}33`}]}>
+      <Row gap={6}>
+        <Text size="large" color="word" bold lines={1}>
+          {bill.driverCar ? `卡车·${bill.driverCar}` : '卡车'}
+        </Text>
+        {bill.driverImage ? <Tag text="已认证" tone="orange" /> : null}
+        {menu.length > 0 && (
+          <View style={styles.menu}>
+            <IconButton icon={Ellipsis} label="提单操作" size={20} color="gray6" onPress={openMenu} />
+          </View>
+        )}
+      </Row>
+      {bill.driverImage ? <Driver {...bill} /> : null}
+      <Text size="note" color="gray6">
+        {`提单${bill.billPlanCount}${unitName},实际交收${bill.billCount}${unitName}`}
+      </Text>
+      {state && (
+        <Row spread>
+          <Text bold style={{color: tones[state.tone].color}}>
+            {state.text}
+          </Text>
+          {button && <Actions small actions={[{text: button.text, run: () => navigator.open(button.opens)}]} />}
+        </Row>
+      )}
+      {isAcrossBanks(contract) && (
+        <Tap onPress={() => openRemarks(bill)} style={[styles.link, styles.remarkLink]}>
+          <Text size="note" color="mainTone">
+            线下打款备注查看
+          </Text>
+          <ChevronRight size={14} color={Colors.mainTone} />
+        </Tap>
+      )}
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  bill: {gap: 6, padding: Metrics.gap, borderRadius: 10, borderWidth: 1},
+  menu: {marginLeft: 'auto', marginVertical: -12, marginRight: -10},
+  photo: {width: 80, height: 80},
+  link: {minHeight: Metrics.touch, flexDirection: 'row', alignItems: 'center', gap: 4},
+  remarkLink: {alignSelf: 'flex-start', marginTop: -6, marginBottom: -12},
+  remark: {margin: 16, marginBottom: 96, paddingHorizontal: 14, borderRadius: 10, backgroundColor: Colors.ground},
+})

@@ -1,0 +1,70 @@
+import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down'
+import {useState} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {CheckBox} from '@/Kit/CheckBox'
+import {Card, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import type {CalendarDay} from '@/Service/records/settlePlan'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {useLoad} from '@/Utils/useLoad'
+import {type DayChoice, daysShown} from './dayChoice'
+
+function DayRow({day, unitName}: {day: CalendarDay; unitName: string}) {
+  const hasBills = Boolean(day.billCalendars?.length)
+  return (
+    <Card gap={4} style={{backgroundColor: hasBills ? Colors.paleBlue : Colors.ground}}>
+      <Row spread>
+        <Text size="large" color="word" bold>
+          {day.amountDate}
+        </Text>
+        {!hasBills && <Text color="mainTone">待创建</Text>}
+      </Row>
+      <Row spread>
+        <Text size="note" color="gray6">{`计划交收${day.planCount}${unitName}`}</Text>
+        <Text size="note" color="gray6">{`实际交收${day.dayRealCount}${unitName}`}</Text>
+      </Row>
+    </Card>
+  )
+}
+
+/** The days of a contract's delivery plan at a glance, as the inside of a sheet titled "选择交收日期". */
+export function DeliveryBoxPop({conCode, unitName}: {conCode: string; unitName: string}) {
+  const {data, reload} = useLoad({load: () => Api.Contract.getRestSetBillCalendar({conNo: conCode}), on: 'mount'})
+  const [choice, setChoice] = useState<DayChoice>({})
+  const days = daysShown(data?.amountCalendars ?? [], choice)
+
+  function hidePast(hide: boolean) {
+    setChoice(hide ? {...choice, now: Date.now()} : {})
+    if (!hide) reload()
+  }
+
+  return (
+    <>
+      <Row spread style={styles.bar}>
+        <CheckBox title="隐藏过去的时间" checked={choice.now !== undefined} onChange={hidePast} />
+        <Tap onPress={() => setChoice({...choice, reversed: !choice.reversed})} style={styles.order}>
+          <Text size="note" color="gray6">
+            时间顺序
+          </Text>
+          <ArrowUpDown size={14} color={Colors.gray6} />
+        </Tap>
+      </Row>
+      <ScrollView contentContainerStyle={styles.days}>
+        {days.length === 0 && <NotContent text="暂无列表" />}
+        {days.map(day => (
+          <DayRow key={day.amountId} day={day} unitName={unitName} />
+        ))}
+      </ScrollView>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {paddingHorizontal: 16, backgroundColor: Colors.ground},
+  order: {minHeight: Metrics.touch, flexDirection: 'row', alignItems: 'center', gap: 4},
+  days: {padding: 16, gap: 10},
+})

@@ -1,0 +1,101 @@
+import Plus from 'lucide-react-native/icons/plus'
+import {StyleSheet, View} from 'react-native'
+import {cancelBill} from '@/Components/Delivery/billChanges'
+import {DayProgress} from '@/Components/Delivery/DayProgress'
+import {Can} from '@/Kit/Can'
+import {Column, Row} from '@/Kit/Layout'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {billStatus} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import type {Contract} from '@/Service/records/contract'
+import type {CalendarDay} from '@/Service/records/settlePlan'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {BillItem} from './BillItem'
+import {editBill, toDay} from './dayWays'
+
+type Props = {
+  side: Side
+  contract: Contract
+  day: CalendarDay
+  unitName: string
+  withCancelled: boolean
+  /** A bill has been changed or cancelled. */
+  onChanged: () => unknown
+}
+
+function AddBox({side, contract, day}: Pick<Props, 'side' | 'contract' | 'day'>) {
+  if (side === 'sale') {
+    return (
+      <View style={styles.box}>
+        <Text color="gray9">等待买方创建提单</Text>
+      </View>
+    )
+  }
+  return (
+    <Can code="buy:contractManager:getRestSetBillCalendar">
+      <Tap onPress={() => toDay(contract, day.amountDate)} style={[styles.box, styles.add]}>
+        <Plus size={20} color={Colors.mainTone} />
+        <Text color="mainTone" bold>
+          添加提单
+        </Text>
+      </Tap>
+    </Can>
+  )
+}
+
+/** One delivery day on the time line, with its bills of lading. */
+export function SettleItem({side, contract, day, unitName, withCancelled, onChanged}: Props) {
+  const {amountDate, todayFlag} = day
+  const bills = (day.billCalendars ?? []).filter(
+    bill => withCancelled || Number(bill.billType) !== billStatus.cancelled,
+  )
+  return (
+    <Row role="group" aria-label={`${amountDate}交收`} align="stretch">
+      <Column gap={4} align="center">
+        <View style={[styles.dot, todayFlag && styles.today]} />
+        <View style={styles.line} />
+      </Column>
+      <Column fill gap={10}>
+        <Column gap={2}>
+          <Text size="large" color={todayFlag ? 'mainTone' : 'word'} bold>
+            {todayFlag ? '今日' : `${day.amountMonthSmall}-${day.amountDay}`}
+          </Text>
+          <Text size="note" color="gray6">
+            {`本日计划交收量${day.planCount}${unitName},计划交收额¥${day.planPrice}`}
+          </Text>
+        </Column>
+        <DayProgress day={day} unitName={unitName} />
+        {Number(day.addButton) === 1 && <AddBox side={side} contract={contract} day={day} />}
+        {bills.map(bill => (
+          <BillItem
+            key={bill.billId}
+            side={side}
+            contract={contract}
+            bill={bill}
+            unitName={unitName}
+            onEdit={async () => (await editBill(contract, amountDate, bill)) && onChanged()}
+            onCancel={async () => (await cancelBill(bill)) && onChanged()}
+          />
+        ))}
+      </Column>
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({
+  dot: {width: 12, height: 12, marginTop: 5, borderRadius: 6, borderWidth: 2, borderColor: Colors.disabled},
+  today: {borderWidth: 3.5, borderColor: Colors.mainTone},
+  line: {flex: 1, width: 1, backgroundColor: Colors.outline},
+  box: {
+    ...Helpers.center,
+    flexDirection: 'row',
+    gap: 4,
+    minHeight: Metrics.touch,
+    borderRadius: 10,
+    backgroundColor: Colors.ground,
+  },
+  add: {backgroundColor: Colors.paleBlue},
+})

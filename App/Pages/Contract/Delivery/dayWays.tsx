@@ -1,0 +1,41 @@
+// Where the buyer goes from a day's card to add or change bills.
+import {editBills} from '@/Components/Delivery/billChanges'
+import {bookedAsPlanned} from '@/Components/Delivery/loadRules'
+import {Dialog} from '@/Kit/dialogs'
+import {sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {CalendarBill} from '@/Service/records/bill'
+import type {Contract} from '@/Service/records/contract'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {hasPriceMoved} from './deliveryRules'
+
+const acceptPrice = ({currentMarketChangePrice: price, unitName}: Contract) =>
+  sheet<boolean>(
+    close => (
+      <Dialog title="温馨提示" actions={[{text: '确定', run: () => close(true)}]}>
+        {`最新随行就市价格为“ ￥${price}/${unitName} ” ，如有问题请联系卖方协商。`}
+      </Dialog>
+    ),
+    {place: 'center'},
+  )
+
+export async function toDay(contract: Contract, time: string) {
+  if (hasPriceMoved(contract) && !(await acceptPrice(contract))) return
+  navigator.navigate('BuyContractDeliveryDay', {time, conNo: contract.conCode, contractData: JSON.stringify(contract)})
+}
+
+/** The editor's limit rests on the day's newest figures, so it opens only once they have come. True after a save. */
+export async function editBill(contract: Contract, time: string, bill: CalendarBill) {
+  const calendar = await run(() => Api.Contract.getRestSetBillCalendar({conNo: contract.conCode, time}))
+  if (failed(calendar)) return false
+  const day = calendar.amountCalendars?.find(({amountDate}) => amountDate === time)
+  if (!day) {
+    showToast('交收计划已变更，请刷新后重试')
+    return false
+  }
+  const newest = day.billCalendars?.find(({billId}) => billId === bill.billId)
+  return editBills({contract, calendar, day, booked: bookedAsPlanned(day), bill: newest ?? bill})
+}
