@@ -103,6 +103,14 @@ export const routes = {
   AskBuyDetails: screen<{instId: Id}>(() => import('@/Pages/Market/Detail/AskBuyDetails')),
   SubmitOrder: screen<OrderParams>(() => import('@/Pages/Market/Deal/SubmitOrder')),
   // Orders
+  OrderManagement: screen(() => import('@/Pages/Orders/OrderList')),
+  SaleOrderManagement: screen(() => import('@/Pages/Orders/OrderList')),
+  BuyOrderDetail: screen<{id: Id}>(() => import('@/Pages/Orders/OrderDetail')),
+  SaleOrderDetail: screen<{id: Id}>(() => import('@/Pages/Orders/OrderDetail')),
+  Confirm: screen<{id: Id}>(() => import('@/Pages/Orders/OfflineReceipt')),
+  SignConfirmBox: screen<{id: Id}>(() => import('@/Pages/Orders/OfflineReceipt')),
+  BuyCertificateImages: screen(() => import('@/Pages/Orders/VoucherScreens')),
+  SaleCertificateImages: screen<{picUrl4Offline: string}>(() => import('@/Pages/Orders/VoucherScreens')),
   // Negotiations
   BuyNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),
   SaleNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),

@@ -26,6 +26,7 @@ import {
 } from '../money/payables'
 import {makeContract} from './contracts'
 import {auctionDeal, type Deal, duesOf, isPrepaid} from './deals'
+import {tellOfOrder} from './notify'
 import {orders, partyOf, type StoredOrder} from './store'
 
 const nextId = counter(23_001)
@@ -159,7 +160,9 @@ export const orderOfAuction = (aucId: number) =>
 
 onPaid('order', ({ref}) => {
   const order = orders.find(order => order.trdOrderId === ref)
-  if (order) moveOn(order)
+  if (!order) return
+  moveOn(order)
+  if (order.status === orderStatus.awaitingReceipt) tellOfOrder(order, 'buy', '线下付款', '已线下付款，请确认收款')
 })
 
 onAuctionChange(auction => {

@@ -1,8 +1,19 @@
 // A lot's terms in words. Listings, purchase requests and auctions each pick their rows from these.
-import {BondType, type EntAndContact, type Lot, PaymentType, type Price} from '@/Service/records/lot'
+import {
+  BondType,
+  type EntAndContact,
+  type Lot,
+  type LotTerms,
+  type LotTermTexts,
+  PaymentType,
+  type Price,
+} from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
 import {roundTo} from '@/Utils/decimal'
 import {formatNums, isHidden} from '@/Utils/format'
+
+/** Of a lot, or of a deal made on it. */
+type Terms = LotTerms & LotTermTexts
 
 export type Explanation = {title: string; message: string}
 
@@ -31,11 +42,12 @@ export const words = (parts: TemplateStringsArray, ...values: unknown[]) =>
 
 export const quantity = (lot: Lot, count: number) => words`${count}${lot.unitName}`
 
-export const asksMargin = (lot: Lot) => is(lot.paymentType, PaymentType.atBill, PaymentType.atInspection)
+export const asksMargin = (lot: Terms) => is(lot.paymentType, PaymentType.atBill, PaymentType.atInspection)
 
-export const margin = (lot: Lot, deposit: number) => words`${deposit}${is(lot.bondType, BondType.amount) ? '元' : '%'}`
+export const margin = (lot: Terms, deposit: number) =>
+  words`${deposit}${is(lot.bondType, BondType.amount) ? '元' : '%'}`
 
-const shares = (lot: Lot) => words`验货后付${lot.inspectGoodsRatio}%，验票后付${lot.inspectTicketRatio}%`
+const shares = (lot: Terms) => words`验货后付${lot.inspectGoodsRatio}%，验票后付${lot.inspectTicketRatio}%`
 
 /** The payment terms in one line, as they stand under the key figures. */
 export function paymentLine(lot: Lot) {
@@ -50,15 +62,15 @@ export function paymentLine(lot: Lot) {
   return lines[lot.paymentType] ?? ''
 }
 
-export const paymentWay = (lot: Lot) => words`${lot.paymentTypeStr}；${asksMargin(lot) ? shares(lot) : ''}`
+export const paymentWay = (lot: Terms) => words`${lot.paymentTypeStr}；${asksMargin(lot) ? shares(lot) : ''}`
 
-export function marginWay(lot: Lot) {
+export function marginWay(lot: Terms) {
   const buyers = asksMargin(lot) ? `买方${margin(lot, lot.buyerDeposit)}；` : ''
   return words`${lot.bondTypeStr}；${buyers}卖方${margin(lot, lot.sellerDeposit)}；`
 }
 
 /** The three deadlines; `bare` leaves out from when they count. */
-export function deadlines(lot: Lot, {bare = false} = {}) {
+export function deadlines(lot: Terms, {bare = false} = {}) {
   const deadline = (label: string, since: string, days: number, message: string): Term => ({
     label,
     value: words`${bare ? '' : since}${days}天`,

@@ -8,8 +8,8 @@ import {Colors} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import {useLoad} from '@/Utils/useLoad'
 
-/** `username` is the trader's account. */
-type Party = {entId: number; name: string; projectName?: string; username?: string}
+/** `username` is the trader's account; without `contactName` the card's contact is named. */
+type Party = {entId: number; name: string; contactName?: string; projectName?: string; username?: string}
 
 /** Both cards or neither. */
 async function loadCards(buyerId: number, sellerId: number) {
@@ -37,7 +37,7 @@ export function Parties({seller, buyer}: {seller: Party; buyer: Party}) {
 
 function PartyBlock({mark, color, party, card}: {mark: string; color: string; party: Party; card?: EntAndContact}) {
   const lines = applicable([
-    {text: `联系人：${card?.contactName ?? ''}`},
+    {text: `联系人：${party.contactName ?? card?.contactName ?? ''}`},
     {text: `主营产品：${card?.mainProduct ?? ''}`},
     {text: `项目名称：${party.projectName}`, when: party.projectName},
     {text: `交易员：${party.username}`, when: party.username},

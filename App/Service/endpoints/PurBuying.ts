@@ -2,7 +2,7 @@ import type {Numeric} from '@/Utils/decimal'
 import {get, post, postBare, postSecond} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {PurchaseOpening} from '../records/negotiation'
-import type {Purchase, PurchaseSupply} from '../records/purchase'
+import type {OwnPurchase, Purchase, PurchaseSupply} from '../records/purchase'
 import type {PlacedOrder, PriceCalculation, SavedOffer, SupplyOrder} from '../records/spotDeal'
 
 /** The buyer's purchase requests. */
@@ -23,7 +23,7 @@ export const PurBuying = {
   onSale: postBare('tradeUrl', 'purchase/onSale/{1}'),
   offSale: postBare('tradeUrl', 'purchase/offSale/{1}'),
   getProRate: post('tradeUrl', 'gdsMngUserRate/getProRate'),
-  getPurchase: postBare('tradeUrl', 'purchase/getPurchase/{purId}'),
+  getPurchase: postBare<OwnPurchase, [purchase: {purId: number}]>('tradeUrl', 'purchase/getPurchase/{purId}'),
   getEntListByIds: post('userUrl', 'entInfo/getEntListByIds'),
   getPurchaseStatusCount: postBare('tradeUrl', 'purchase/getPurchaseStatusCount'),
   submitPurchase: post('tradeUrl', 'purchase/submitPurchase'),

@@ -69,3 +69,19 @@ export type TrdOrder = DealTerms & {
   buyerName: string
   sellerName: string
 }
+
+/** An empty text, or a missing `statusList`, selects everything. `publishLocation` is an `orderSource`. */
+export type OrderFilter = Partial<{
+  statusList: number[] | null
+  publishLocation: number | ''
+  trdOrderCode: string
+  goodsName: string
+  sellerEntName: string
+  buyerEntName: string
+  gmtCreateStart: string
+  gmtCreateEnd: string
+  paymentDateStart: string
+  paymentDateEnd: string
+  projectName: string
+  username: string
+}>

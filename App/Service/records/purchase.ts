@@ -27,6 +27,12 @@ export type Purchase = Lot &
     purchaseFileDTOList: LotFile[]
   }
 
+/** A request as its publisher sees it. `cancelNum` counts the orders on it that the publisher has cancelled. */
+export type OwnPurchase = Purchase & {cancelNum: number}
+
+/** So many cancelled orders take a request off the shelf. */
+export const mostCancellations = 10
+
 export const SupplyStatus = {open: 1, accepted: 2, cancelled: 3} as const
 
 /** A seller's offer on a request with a price range. */

@@ -1,0 +1,75 @@
+import {type ComponentType, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {AlbumPicture} from '@/Components/Lot/Album'
+import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {Colors} from '@/Theme/Colors'
+import {formatNum} from '@/Utils/format'
+import {useParams} from '@/Utils/navigator'
+import {wait} from '@/Utils/run'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {contractTime, sendReceipt} from './deeds'
+import {PinchPicture} from './PinchPicture'
+import {offlinePayments, rights} from './rules'
+
+export const Confirm = () => <OfflineReceipt Voucher={OpensViewer} />
+export const SignConfirmBox = () => <OfflineReceipt Voucher={ZoomsInPlace} />
+
+type VoucherProps = {url: string}
+
+const OpensViewer = ({url}: VoucherProps) => (
+  <AlbumPicture urls={[url]} index={0} label="支付凭证" whole style={styles.voucher} />
+)
+
+const ZoomsInPlace = ({url}: VoucherProps) => <PinchPicture url={url} label="支付凭证" style={styles.voucher} />
+
+/** The buyer's offline payments on one order, which the seller confirms to have received. */
+function OfflineReceipt({Voucher}: {Voucher: ComponentType<VoucherProps>}) {
+  const {id} = useParams<'Confirm'>()
+  const can = useCan()
+  const {leave} = useOwnScreen()
+  const {data: order} = useLoad({key: id, load: () => Api.Order.getSellerDetail({id}), on: 'mount', quiet: true})
+  const [confirmedId, setConfirmedId] = useState<typeof id>()
+
+  async function confirm() {
+    if (!order || (await sendReceipt(order)) !== true) return
+    setConfirmedId(id)
+    await wait(contractTime)
+    leave()
+  }
+
+  return (
+    <Page
+      title="确认收款"
+      scroll
+      actions={[
+        {text: '确认收款', when: can(rights.sale.confirm), disabled: !order || confirmedId === id, run: confirm},
+      ]}>
+      {offlinePayments(order).map(({amount, picUrl4Offline = ''}, index) => (
+        <Card key={index} gap={12} style={styles.panel}>
+          <Row spread>
+            <Column gap={2}>
+              <Text size="large" color="word" bold>
+                买方线下支付金额
+              </Text>
+              <Text size="small" color="gray9">
+                不计入资金账户
+              </Text>
+            </Column>
+            <Text size="title" color="red" bold lines={1}>{`${formatNum(amount)}元`}</Text>
+          </Row>
+          <Voucher url={picUrl4Offline} />
+        </Card>
+      ))}
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: {borderTopWidth: 4, borderTopColor: Colors.mainTone},
+  voucher: {height: 240, borderRadius: 8, backgroundColor: Colors.ground},
+})

@@ -1,0 +1,42 @@
+import {useState} from 'react'
+import {ListScreen} from '@/Kit/ListScreen'
+import {Api} from '@/Service/Api'
+import {newestFirst, type Side} from '@/Service/records/common'
+import {counted} from '@/Utils/counted'
+import {useFilter} from '@/Utils/useFilter'
+import {useLoad} from '@/Utils/useLoad'
+import {usePagedList} from '@/Utils/usePagedList'
+import {emptyFilter, filterFields, statusesOfTab, tabs} from './listRules'
+import {OrderItem} from './OrderItem'
+
+export const OrderManagement = () => <OrderList side="buy" />
+export const SaleOrderManagement = () => <OrderList side="sale" />
+
+const sides = {
+  buy: {list: 'getTrdOrderList', counts: 'getOrderStatusCount'},
+  sale: {list: 'getGoodsInstOrderList', counts: 'getSellerOrderStatusCount'},
+} as const
+
+function OrderList({side}: {side: Side}) {
+  const [tab, setTab] = useState(0)
+  const filter = useFilter(emptyFilter(side))
+  const list = usePagedList({
+    key: [tab, filter.key],
+    load: page => Api.Order[sides[side].list]({...filter.values, statusList: statusesOfTab(tab)}, newestFirst(page)),
+  })
+  const {data: counts} = useLoad({load: () => Api.Order[sides[side].counts](), quiet: true})
+
+  return (
+    <ListScreen
+      title="订单管理"
+      filter={filter}
+      search={{name: 'goodsName', placeholder: '请输入品名'}}
+      fields={filterFields(side)}
+      tabs={tabs.map((title, index) => counted(title, counts?.[index]?.statusCount))}
+      tab={tab}
+      onTab={setTab}
+      list={list}
+      card={order => <OrderItem side={side} order={order} onChanged={list.restart} />}
+    />
+  )
+}

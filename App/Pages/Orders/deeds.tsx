@@ -1,0 +1,93 @@
+// What a member does to an order, from its card or its detail. Each tells whether the order has changed.
+import {topScreen} from '@/Components/Confirm/topScreen'
+import {is} from '@/Components/Lot/terms'
+import type {Action} from '@/Kit/Button'
+import {Dialog} from '@/Kit/dialogs'
+import {sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {type Answer, failed} from '@/Service/answer'
+import type {Side} from '@/Service/records/common'
+import {orderSource, type TrdOrder} from '@/Service/records/order'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {run, wait} from '@/Utils/run'
+import {cancelWarning, type Offer, offlinePayments} from './rules'
+
+/** How long the platform may take to make the contract of a confirmed receipt, and the bank to book a margin. */
+export const contractTime = 3500
+const bookingTime = 5000
+
+type Question = {title: string; message?: string; yes: string; no: string; modal?: boolean}
+
+/** The question stays open while its request is refused. */
+async function askThenSend(question: Question, send: () => Promise<Answer<boolean>>) {
+  async function agree(close: (changed: boolean) => void) {
+    const answer = await send()
+    if (!failed(answer)) close(answer)
+  }
+  const changed = await sheet<boolean>(
+    close => (
+      <Dialog
+        title={question.title}
+        actions={[
+          {text: question.yes, look: 'solid', run: () => agree(close)},
+          {text: question.no, look: 'plain', run: () => close(false)},
+        ]}>
+        {question.message}
+      </Dialog>
+    ),
+    {place: 'center', modal: question.modal},
+  )
+  return changed === true
+}
+
+export async function cancelOrder(side: Side, order: TrdOrder) {
+  const id = order.trdOrderId
+  const screen = topScreen()
+  const isOnOwnRequest = side === 'buy' && is(order.bizType, orderSource.purchase)
+  const request = isOnOwnRequest ? await Api.PurBuying.getPurchase({purId: order.bizId}) : {cancelNum: 0}
+  if (failed(request) || topScreen() !== screen) return false
+  const message = cancelWarning(side, order, Number(request.cancelNum) || 0)
+  return askThenSend({title: '取消订单', message, yes: '继续取消', no: '暂不取消'}, async () => {
+    const send = () => (side === 'buy' ? Api.Order.cancelTrdOrder({id}) : Api.Order.cancelTrdOrderSell(id))
+    const answer = await run(send, {done: '取消成功'})
+    return failed(answer) ? answer : true
+  })
+}
+
+export async function sendReceipt({trdOrderId}: TrdOrder): Promise<Answer<boolean>> {
+  const answer = await run(() => Api.Order.confirmPay({id: trdOrderId}), {loading: '确认中...'})
+  if (failed(answer)) return answer
+  showToast(answer.result ? '确认成功' : '确认失败')
+  return Boolean(answer.result)
+}
+
+/** With vouchers it is confirmed on the screen that shows them, else in a pop-up. */
+export async function confirmReceipt(detail: TrdOrder, {modal = false} = {}) {
+  if (offlinePayments(detail).length > 0) {
+    navigator.navigate('Confirm', {id: detail.trdOrderId})
+    return false
+  }
+  const question = {title: '确认收款', message: '您确定要确认收款？', yes: '继续确认', no: '暂不确认', modal}
+  return askThenSend(question, () => sendReceipt(detail))
+}
+
+export async function topUpMargin({trdOrderId}: TrdOrder) {
+  const answer = await run(async () => {
+    const sent = await Api.Order.czcbPayComf(trdOrderId)
+    if (!failed(sent)) await wait(bookingTime)
+    return sent
+  })
+  showToast(failed(answer) ? '补缴保证金失败请联系客服' : '补缴保证金成功')
+  return !failed(answer)
+}
+
+type Deeds = Partial<Record<Extract<Offer['does'], string>, () => Promise<boolean>>>
+
+/** The offers as buttons, each of which stays busy until the changed order has been read again. */
+export const buttonsOf = (offers: Offer[], deeds: Deeds, onChanged: () => unknown): Action[] =>
+  offers.map(({text, look, does}) => ({
+    text,
+    look,
+    run: async () => (typeof does === 'string' ? (await deeds[does]?.()) && onChanged() : navigator.open(does)),
+  }))

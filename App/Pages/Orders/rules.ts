@@ -1,0 +1,165 @@
+// What an order's card and detail say and offer, by side, status and rights.
+import {asksMargin, is} from '@/Components/Lot/terms'
+import type {Look} from '@/Kit/Button'
+import type {Side} from '@/Service/records/common'
+import {Bank} from '@/Service/records/funds'
+import {orderChannel, orderSource, orderStage, orderStatus, type TrdOrder} from '@/Service/records/order'
+import {Payer} from '@/Service/records/pay'
+import {mostCancellations} from '@/Service/records/purchase'
+import type {Tone} from '@/Theme/Colors'
+import {applicable} from '@/Utils/checks'
+import type {Destination} from '@/Utils/navigator'
+
+type Can = (code: string) => boolean
+
+/** A button that opens a screen, or does something to the order. */
+export type Offer = {text: string; look: Look; does: Destination | 'cancel' | 'confirmReceipt' | 'topUpMargin'}
+
+export const rights = {
+  buy: {
+    detail: 'buy:orderManager:getTrdOrderDetail',
+    pay: 'buy:orderManager:payTrdOrder',
+    cancel: ['buy:orderManager:cancelTrdOrder', 'buy:purchaseOnShelfManage:getPurchase'],
+    contract: 'buy:contractManager:getBuyV2ConDetail',
+    breach: 'buy:violation:sellDetail',
+  },
+  sale: {
+    detail: 'sale:orderManager:getTrdOrderDetail',
+    pay: 'sale:orderManager:payTrdOrder',
+    cancel: ['sale:orderManager:cancelTrdOrder'],
+    contract: 'sale:contractManager:getConDetailById',
+    breach: 'sale:violation:sellDetail',
+    confirm: 'sale:orderManager:orderConfirmPay',
+    topUp: 'sale:orderManager:czcbPayComf',
+  },
+}
+
+const kinds: {channel: number; source: number; text: string; tone: Tone}[] = [
+  {channel: orderChannel.hall, source: orderSource.listing, text: '撮合', tone: 'blue'},
+  {channel: orderChannel.hall, source: orderSource.auction, text: '竞拍', tone: 'red'},
+  {channel: orderChannel.market, source: orderSource.auction, text: '竞价直购', tone: 'gold'},
+  {channel: orderChannel.market, source: orderSource.listing, text: '定价直购', tone: 'orange'},
+  {channel: orderChannel.hall, source: orderSource.purchase, text: '采购', tone: 'green'},
+]
+
+export function kindTag({marketOrderStatus, bizType}: TrdOrder) {
+  const {text, tone} = kinds.find(kind => is(marketOrderStatus, kind.channel) && is(bizType, kind.source)) ?? kinds[0]!
+  return {text, tone}
+}
+
+export const awaitsPayment = (order: TrdOrder) => is(order.newStatus, orderStage.buyerPays, orderStage.sellerPays)
+
+export const countsDown = (order: TrdOrder) => awaitsPayment(order) && Number(order.payMillis) > 0
+
+export const offlinePayments = (order?: TrdOrder) =>
+  (order?.payStatementInFlows ?? []).filter(payment => payment.picUrl4Offline)
+
+/** What that side owes or has paid. */
+export const totalOf = (side: Side, order: TrdOrder) => ({
+  label: is(order.newStatus, orderStage.contracted) ? '实付金额：' : '应付金额：',
+  amount: side === 'buy' ? order.payAmount : order.sellerPayAmount,
+})
+
+export function amountLines(side: Side, order: TrdOrder): {label: string; amount: number; detail?: string}[] {
+  const margin = asksMargin(order) ? '保证金' : '预付金额'
+  if (side === 'sale') {
+    return [
+      {label: margin, amount: order.sellerBondPrice},
+      {label: '合计', amount: order.sellerPayAmount},
+    ]
+  }
+  return applicable([
+    {label: '货款合计', amount: order.amount},
+    {label: is(order.bizType, orderSource.auction) ? '补缴保证金' : margin, amount: order.buyerBondPrice},
+    {
+      label: '服务费',
+      amount: order.buyerServiceFeePrice,
+      when: !is(order.marketOrderStatus, orderChannel.market),
+      detail: is(order.marketOrderStatus, orderChannel.hall) ? undefined : order.serviceFeeDetailStr,
+    },
+  ])
+}
+
+/** `cancelled`: how many orders the buyer has cancelled under the same purchase request. */
+export function cancelWarning(side: Side, order: TrdOrder, cancelled = 0) {
+  const usual = '请您确认是否取消此笔订单？'
+  if (side === 'sale' || is(order.bizType, orderSource.listing)) return usual
+  if (is(order.bizType, orderSource.auction)) {
+    const stake = asksMargin(order) ? '您的保证金' : '您在报名时支付的预付款'
+    return `您已中标，如果取消订单将产生违约，${stake}将由平台支配做违约处理，确认取消吗？`
+  }
+  if (!is(order.bizType, orderSource.purchase)) return undefined
+  return cancelled + 1 < mostCancellations
+    ? usual
+    : '此采购挂牌下您累计取消订单次数已达上限10次, 若仍取消将自动下架该采购挂牌并扣除您服务费'
+}
+
+const awaitsSupplier = (order: TrdOrder) =>
+  is(order.bizType, orderSource.purchase) && is(order.status, orderStatus.awaitingSupplier)
+
+const payPage = (side: Side, {trdOrderId, marketOrderStatus}: TrdOrder): Destination => ({
+  name: 'AllPay',
+  params: {
+    trdOrderId,
+    isMarket: is(marketOrderStatus, orderChannel.market),
+    ...(side === 'sale' && {payer: Payer.seller}),
+  },
+})
+
+const contractPage = (side: Side, {conId = 0, assetAucStatus}: TrdOrder): Destination =>
+  side === 'buy'
+    ? {name: 'BuyContractDetail', params: {conId}}
+    : {name: 'SaleContractDetail', params: {conId, assetAucStatus}}
+
+export function cardOffers(side: Side, order: TrdOrder, can: Can) {
+  const {newStatus: stage, breachId} = order
+  const sells = side === 'sale'
+  const pays = sells ? is(stage, orderStage.sellerPays) && awaitsSupplier(order) : is(stage, orderStage.buyerPays)
+  return applicable<Offer>([
+    {text: '支付', look: 'solid', does: payPage(side, order), when: pays && can(rights[side].pay)},
+    {
+      text: '取消订单',
+      look: 'plain',
+      does: 'cancel',
+      when: sells && pays && rights.sale.cancel.every(code => can(code)),
+    },
+    {
+      text: '确认收款',
+      look: 'solid',
+      does: 'confirmReceipt',
+      when: sells && is(stage, orderStage.sellerConfirms) && can(rights.sale.confirm),
+    },
+    {
+      text: '查看违约',
+      look: 'plain',
+      does: {name: sells ? 'SaleBreachDetail' : 'BuyBreachDetail', params: {id: breachId ?? 0}},
+      when: is(stage, orderStage.cancelled) && breachId && can(rights[side].breach),
+    },
+  ])
+}
+
+export function detailOffers(side: Side, order: TrdOrder, can: Can) {
+  const {status} = order
+  const sells = side === 'sale'
+  const pays = sells ? awaitsSupplier(order) : is(status, orderStatus.unpaid, orderStatus.partlyPaid)
+  const owesMargin = sells && !pays && is(order.newStatus, orderStage.sellerPays)
+  const atChouzhou = is(order.sellerPayBankType, Bank.chouzhou)
+  return applicable<Offer>([
+    {text: '取消订单', look: 'plain', does: 'cancel', when: pays && rights[side].cancel.every(code => can(code))},
+    {text: '立即支付', look: 'solid', does: payPage(side, order), when: pays && can(rights[side].pay)},
+    {text: '补缴保证金', look: 'solid', does: 'topUpMargin', when: owesMargin && atChouzhou && can(rights.sale.topUp)},
+    {text: '去入金', look: 'solid', does: {name: 'Deposit'}, when: owesMargin && !atChouzhou},
+    {
+      text: '确认收款',
+      look: 'solid',
+      does: 'confirmReceipt',
+      when: sells && is(status, orderStatus.awaitingReceipt) && can(rights.sale.confirm),
+    },
+    {
+      text: '查看合同',
+      look: 'hollow',
+      does: contractPage(side, order),
+      when: is(status, orderStatus.contracted) && can(rights[side].contract),
+    },
+  ])
+}
