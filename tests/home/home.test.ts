@@ -62,14 +62,19 @@ test('the list pages, asks a failed page again, and drops one that a pull-down h
   for (let more = 0; more < 20; more++) addAuction({goodsName: '中废', unitPrice: 3000})
   await app.start()
   await expect(rowsOf(app).first()).toBeVisible()
+  // The sections above the list change its length as they arrive, which asks for a failed page again.
+  await app.sees('成交价(元)')
+  await app.settle()
   failNext(Anon.getAuctionCenterList)
   await scrollUntil(app, () => asked().includes('2×10'))
   await app.toast('系统繁忙')
 
-  const release = hangNext(Anon.getAuctionCenterList)
   await app.text('撮合商城').scrollIntoViewIfNeeded()
   await app.settle()
-  await scrollUntil(app, () => asked().filter(page => page === '2×10').length === 2)
+  const release = hangNext(Anon.getAuctionCenterList)
+  const before = asked().length
+  await scrollUntil(app, () => asked().length > before)
+  expect(asked().filter(page => page === '2×10')).toHaveLength(2)
   auctions.splice(0, auctions.length, auctions.find(({aucId}) => aucId === auc.bidding)!)
   await pullDown(app)
   await app.sees('暂无更多数据')
