@@ -4,6 +4,7 @@ import type {PayParams} from '@/Pages/Pay/kinds'
 import type {PayResultObj} from '@/Pages/Pay/results'
 import type {UsualAddress} from '@/Service/records/address'
 import type {QaItem} from '@/Service/records/auctionNotice'
+import type {BillBase} from '@/Service/records/bill'
 import type {Id} from '@/Service/records/common'
 import type {RouteName} from '@/Utils/routeNames'
 
@@ -131,6 +132,12 @@ export const routes = {
   ),
   SaleContractDeliveryDay: screen<{time: string; conNo: string}>(() => import('@/Pages/DeliveryDay/DeliveryDay')),
   // Bills of lading
+  BuyBillList: screen(() => import('@/Pages/Bills/List/BillList')),
+  SaleBillList: screen(() => import('@/Pages/Bills/List/BillList')),
+  BuyBillDetail: screen<{id: Id}>(() => import('@/Pages/Bills/Detail/BuyBillDetail')),
+  SaleBillDetail: screen<{id: Id}>(() => import('@/Pages/Bills/Detail/SaleBillDetail')),
+  CzPriceDown: screen<{billInfo: BillBase}>(() => import('@/Pages/Bills/Payment/CzPriceDown')),
+  PriceDown: screen<{billInfo: BillBase}>(() => import('@/Pages/Bills/Payment/PriceDown')),
 } satisfies {[Name in RouteName]?: Route<unknown>}
 
 /** A route that is not registered takes any parameters, and opens nothing. */

@@ -28,6 +28,9 @@ function accountOf({entId, bankType}: Pocket) {
   return known ?? accounts.at(-1)!
 }
 
+/** The number under which the bank knows an enterprise's account. */
+export const accountNoOf = (entId: number) => `1560201209000${entId}`
+
 const halfOf = ({frozen}: Pocket) => (frozen ? 'frozen' : 'available')
 
 function add(pocket: Pocket, amount: number) {
@@ -56,11 +59,11 @@ export function moveMoney(amount: number, from: Pocket, to: Pocket, about: About
   flows.push({...about, amount, from, to, gmtCreate: timeText()})
 }
 
-/** A transfer from the enterprise's own bank account. */
-export function payIn(entId: number, amount: number, bankType: BankType = Bank.pingAn) {
+/** Money from outside: by default a transfer from the enterprise's own bank account. */
+export function payIn(entId: number, amount: number, bankType: BankType = Bank.pingAn, flowBizTypeName = '入金') {
   const to = {entId, bankType}
   add(to, amount)
-  flows.push({flowBizTypeName: '入金', amount, to, gmtCreate: timeText()})
+  flows.push({flowBizTypeName, amount, to, gmtCreate: timeText()})
 }
 
 offer(payIn, 'Put money into a fund account: enterprise, yuan, bank', 1001, 100_000, 1)

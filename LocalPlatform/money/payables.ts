@@ -26,6 +26,8 @@ export type Owed = {
   contractNo?: string
   /** In percent, when the margin is a rate. */
   bondRate?: number
+  /** Refuses a member's payment while the business record is not ready for it. */
+  checkReady?: () => void
   /** Further fields of its pay information. */
   shown?: Partial<OrderPayInfo> & Record<string, unknown>
 }

@@ -1,11 +1,12 @@
 // What the platform checks before it takes a member's payment.
 import {Bank} from '@/Service/records/funds'
 import {allowsInstalments, BankSms, type FirstPayment, type LaterPayment} from '@/Service/records/pay'
-import {roundTo} from '@/Utils/decimal'
+import {roundTo, sumMoney} from '@/Utils/decimal'
 import {found, refuse} from '../core/refuse'
 import {checkPayPassword, hasRight, type Member} from '../members/members'
 import {checkCovered} from './accounts'
 import {bankOrder, spendBankSms} from './bank'
+import {creditOf, drawCredit} from './credit'
 import {kinds} from './kinds'
 import {isSettled, type Payable, pay, unpaidOf} from './payables'
 
@@ -32,6 +33,7 @@ export function takePayment(member: Member, payable: Payable, body: FirstPayment
   const bankType = Number(body.bankType) === Bank.chouzhou ? Bank.chouzhou : Bank.pingAn
   if (rights && !rights.some(code => hasRight(member, code))) refuse('没有操作权限', {resCode: 403})
   checkAmount(payable, amount)
+  payable.checkReady?.()
 
   if (Number(body.isOnline) === 2) {
     if (!offline) refuse('该款项不支持线下支付')
@@ -43,6 +45,12 @@ export function takePayment(member: Member, payable: Payable, body: FirstPayment
   if ((bankType === Bank.chouzhou ? member.czcbAcc : member.spabAcc) !== 1) refuse('未开通该银行的资金账户')
   if (bankType === Bank.pingAn || byPassword) checkPayPassword(member, password)
   else spendBankSms(member, payable.kind === 'bill' ? BankSms.bill : BankSms.payment, body.verifyCode)
-  checkCovered({entId: member.entId, bankType}, amount)
-  return bankOrder(member, () => pay(payable, {amount, bankType}))
+  const onCredit = bankType === Bank.chouzhou ? Number(body.applyTransAmount ?? 0) : 0
+  if (!(onCredit >= 0 && onCredit <= amount)) refuse('支付金额有误')
+  if (onCredit > creditOf(member.entId)) refuse('可用鸥券不足')
+  checkCovered({entId: member.entId, bankType}, sumMoney([amount, -onCredit]))
+  return bankOrder(member, () => {
+    if (onCredit > 0) drawCredit(member.entId, onCredit)
+    pay(payable, {amount, bankType})
+  })
 }

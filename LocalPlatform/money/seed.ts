@@ -1,6 +1,8 @@
 import {Bank} from '@/Service/records/funds'
 import {members} from '../members/members'
+import {ent} from '../members/seed'
 import {payIn} from './accounts'
+import {grantCredit} from './credit'
 
 /** Every open account starts with enough for the seeded trades. */
 export function seedMoney() {
@@ -9,4 +11,5 @@ export function seedMoney() {
     if (spabAcc === 1) payIn(entId, 8_600_000, Bank.pingAn)
     if (czcbAcc === 1) payIn(entId, 3_200_000, Bank.chouzhou)
   }
+  grantCredit(ent.buyer, 20_000)
 }

@@ -1,5 +1,5 @@
 // Bills of lading: issued by the buyer, paid, shipped by the seller, inspected. The goods' money follows them.
-import {billCancel, billStatus, type Truck} from '@/Service/records/bill'
+import {billCancel, billStatus, goodsUnpaid, type Truck} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
 import {DistributionType, PaymentType} from '@/Service/records/lot'
 import {planStatus} from '@/Service/records/settlePlan'
@@ -22,6 +22,7 @@ import {
 } from '../money/payables'
 import {advancePaidOf, askForAdvance, checkRunning, endIfDone, isOpen, owedOn, touch} from './contracts'
 import {isInvoicedOffline, isPrepaid} from './deals'
+import {partnerBankInfo} from './partnerBankInfo'
 import {bills, type StoredBill, type StoredContract, type StoredDay} from './store'
 import {bookedOn, deliveredPriceOf, isPast, percentOf, priceOf, shippedPriceOf} from './sums'
 
@@ -30,10 +31,7 @@ type Shipment = Partial<Truck> & {billCount: Numeric; poundFeePrice?: Numeric}
 
 const nextId = counter(55_001)
 
-/** `errorCode` of an inspection that the goods' payment has to precede. */
-const goodsUnpaid = 200008
-
-const goodsPayableOf = (bill: StoredBill) => payableOf('bill', bill.billId)
+export const goodsPayableOf = (bill: StoredBill) => payableOf('bill', bill.billId)
 
 export function logBill(bill: StoredBill, billMsg: string) {
   bill.log.unshift({gmtCreate: timeText(), billMsg})
@@ -56,7 +54,15 @@ const isPaidAhead = ({order, buyerBank}: StoredContract) =>
   !isPrepaid(order) && buyerBank === Bank.pingAn && order.sellerBank === Bank.pingAn
 
 const askForGoods = (bill: StoredBill, goods: number) =>
-  createPayable({...owedOn(bill.contract), kind: 'bill', ref: bill.billId, bizCode: bill.billNo, lines: {goods}})
+  createPayable({
+    ...owedOn(bill.contract),
+    kind: 'bill',
+    ref: bill.billId,
+    bizCode: bill.billNo,
+    lines: {goods},
+    shown: partnerBankInfo(bill.contract.order),
+    checkReady: () => (bill.status === billStatus.toInspect ? checkInspectable(bill) : checkRunning(bill.contract)),
+  })
 
 function countOf(typed: Numeric) {
   const count = roundTo(typed, 3)
@@ -130,13 +136,18 @@ export function shipBill(bill: StoredBill, shipment: Shipment) {
   const {contract} = bill
   checkRunning(contract)
   if (bill.status !== billStatus.toShip) refuse('当前提单不可发货')
+  const {openEC, countEC} = bill.weighbridge ?? {}
+  if (openEC && Number(shipment.billCount) !== countEC) refuse('发货量与过磅数量不一致')
   Object.assign(bill, truckOf(shipment), {shippedCount: countOf(shipment.billCount), status: billStatus.toInspect})
   logBill(bill, `卖方已发货${bill.shippedCount}${contract.order.terms.unitName}`)
 
   const price = shippedPriceOf(bill)
   const paid = goodsPayableOf(bill)
-  if (isPrepaid(contract.order)) askForAdvance(contract)
-  else if (!paid) askForGoods(bill, price)
+  if (isPrepaid(contract.order)) {
+    askForAdvance(contract)
+    // At 稠州银行 every inspection is passed on the payment page.
+    if (contract.buyerBank === Bank.chouzhou) askForGoods(bill, 0)
+  } else if (!paid) askForGoods(bill, price)
   // On these terms the buyer passes the inspection on the payment page, even with nothing left to pay.
   else if (price > paidOf(paid) || contract.order.terms.paymentType === PaymentType.atInspection) {
     reopenPayable(paid, {goods: Math.max(price, paidOf(paid))})
@@ -152,6 +163,16 @@ export function chargeWeighingFee(billId: number, yuan: number) {
 
 offer(chargeWeighingFee, 'Charge the buyer of a bill a weighing fee: bill, yuan', 55_001, 30)
 
+export function reportWeighing(billId: number, report: StoredBill['weighbridge']) {
+  found(bills.find(bill => bill.billId === billId)).weighbridge = report
+}
+
+offer(reportWeighing, "Let the weighbridge report a bill's load; with openEC its quantity binds", 55_006, {
+  countEC: 7.985,
+  openEC: true,
+  messageEC: '发货量已按过磅数据填写',
+})
+
 function obstacleToInspection(bill: StoredBill) {
   if (bill.status !== billStatus.toInspect) return '当前提单不可验货'
   if (bill.cancel?.status === billCancel.asked) return '提单取消待处理，不可验货'
@@ -159,18 +180,27 @@ function obstacleToInspection(bill: StoredBill) {
   if (owesWeighingFee(bill)) return '请先支付磅费后再进行验货'
 }
 
-/** The seller gets the price, less the share that waits for the invoice; what was paid too much goes back. */
-export function inspectBill(bill: StoredBill) {
+/** All that an inspection needs but the payment of the bill's own goods. */
+export function checkInspectable(bill: StoredBill) {
   const {contract} = bill
   checkRunning(contract)
   const obstacle = obstacleToInspection(bill)
   if (obstacle) refuse(obstacle)
+  const advanceLeft = sumMoney([advancePaidOf(contract), -deliveredPriceOf(contract)])
+  if (isPrepaid(contract.order) && advanceLeft < shippedPriceOf(bill)) refuseUnpaid()
+}
+
+const refuseUnpaid = () => refuse('请支付货款', {errorCode: goodsUnpaid})
+
+/** The seller gets the price, less the share that waits for the invoice; what was paid too much goes back. */
+export function inspectBill(bill: StoredBill) {
+  const {contract} = bill
+  checkInspectable(bill)
 
   const price = shippedPriceOf(bill)
   const goods = goodsPayableOf(bill)
-  const covered = goods ? paidOf(goods) : sumMoney([advancePaidOf(contract), -deliveredPriceOf(contract)])
-  if (covered < price) refuse('请支付货款', {errorCode: goodsUnpaid})
   if (goods) {
+    if (!isPrepaid(contract.order) && paidOf(goods) < price) refuseUnpaid()
     const kept = isInvoicedOffline(contract.order) ? 0 : percentOf(price, contract.order.terms.inspectTicketRatio)
     releaseHeld(goods, 'payer', Math.max(sumMoney([heldOf(goods), -price]), 0))
     releaseHeld(goods, 'payee', Math.max(sumMoney([heldOf(goods), -kept]), 0))

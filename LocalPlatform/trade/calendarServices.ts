@@ -5,11 +5,8 @@ import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {cancelBill, changeBill, issueBills} from './bills'
 import {calendarView} from './deliveryViews'
-import {tellOtherSide} from './notify'
-import {ownBill, ownContract, type StoredBill} from './store'
-
-const tellSeller = ({contract, billNo}: StoredBill, deed: string) =>
-  tellOtherSide(contract, 'buy', deed, `已${deed}${billNo}`)
+import {tellOfBill} from './notify'
+import {ownBill, ownContract} from './store'
 
 answer(Contract.getRestSetBillCalendar, ({member, body: {conNo, time}}) => {
   const calendar = calendarView(ownContract(member, conNo))
@@ -23,7 +20,7 @@ answer(
     if (!body.billAddDTOS?.length) refuse('请添加提单')
     if (body.marketPrice && Number(body.marketPrice) !== contract.price)
       refuse('随行就市价格已变更，请返回合同详情后重试')
-    for (const bill of issueBills(contract, body.amountId, body.billAddDTOS)) tellSeller(bill, '创建提单')
+    for (const bill of issueBills(contract, body.amountId, body.billAddDTOS)) tellOfBill(bill, 'sale', '买方创建提单')
   },
   {right: 'buy:contractManager:addRestSettleBill'},
 )
@@ -33,7 +30,7 @@ answer(
   ({member, body}) => {
     const bill = ownBill(member, body.billId, 'buy')
     changeBill(bill, body)
-    tellSeller(bill, '修改提单')
+    tellOfBill(bill, 'sale', '买方修改提单')
   },
   {right: 'buy:contractManager:editRestSettleBill'},
 )
@@ -44,7 +41,7 @@ answer(
   ({member, body}) => {
     const bill = ownBill(member, body.billId, 'buy')
     cancelBill(bill, 'cancelDesc' in body ? String(body.cancelDesc) : undefined)
-    tellSeller(bill, bill.status === billStatus.cancelled ? '取消提单' : '申请取消提单')
+    tellOfBill(bill, 'sale', bill.status === billStatus.cancelled ? '买方取消提单' : '买方申请取消提单')
   },
   {right: 'buy:contractManager:buyerCancelSetBill'},
 )

@@ -1,4 +1,5 @@
 // What the tabs of a contract's detail ask of the platform.
+
 import {Contract} from '@/Service/endpoints/Contract'
 import {Pay} from '@/Service/endpoints/Pay'
 import {billStatus} from '@/Service/records/bill'
@@ -10,6 +11,7 @@ import {checkSmsConfirmed} from '../confirmations/businessSms'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import {enterprise} from '../members/members'
+import {accountNoOf} from '../money/accounts'
 import {invoicesView, ticketBill} from './deliveryViews'
 import {setFloatingPrice} from './floatingPrices'
 import {checkInvoice, issueInvoice} from './invoices'
@@ -103,5 +105,5 @@ answer(Pay.applyAccDetail, ({member, body}) => {
     ),
     '收款账户不存在',
   )
-  return {subAccountName: enterprise(order.seller).entName, subAccountNo: `1560201209000${order.seller}`}
+  return {subAccountName: enterprise(order.seller).entName, subAccountNo: accountNoOf(order.seller)}
 })

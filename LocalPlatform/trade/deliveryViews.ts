@@ -140,6 +140,7 @@ export function billView(bill: StoredBill, side: Side): SettleBill {
   const [receiver, deliverer] = [contactOf(contract, 'buy'), contactOf(contract, 'sale')]
   return {
     ...listedOf(bill),
+    ...bill.weighbridge,
     settPlanNo: contract.plan.settPlanNo,
     cancelDesc: bill.cancel?.reason,
     cancelBillAddTime: bill.cancel?.askedAt,

@@ -1,3 +1,4 @@
+import './billServices'
 import './contractDetail'
 import './calendarServices'
 import './contractLists'

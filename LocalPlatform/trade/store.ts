@@ -1,6 +1,6 @@
 // One stored record a thing. What differs between buyer and seller is computed by the views.
 import type {Person} from '@/Service/records/address'
-import type {Truck} from '@/Service/records/bill'
+import type {SettleBill, TransferReceipt, Truck} from '@/Service/records/bill'
 import type {Id, Side} from '@/Service/records/common'
 import type {ContractEvents} from '@/Service/records/contract'
 import type {AccomPanyMarket, ContractChange} from '@/Service/records/contractDetail'
@@ -74,6 +74,9 @@ export type StoredBill = Truck & {
   inspectedAt?: string
   cancel?: {status: number; reason: string; askedAt: string}
   czOfflineStatus?: number
+  receipt?: TransferReceipt
+  /** What the seller's weighbridge has reported. */
+  weighbridge?: Pick<SettleBill, 'countEC' | 'openEC' | 'messageEC' | 'carAbnormal'>
   /** The objection that is open on it. */
   objection?: {disManId: number; dissentType: number}
   /** Newest first. */

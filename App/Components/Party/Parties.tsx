@@ -1,12 +1,12 @@
-import {StyleSheet} from 'react-native'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import type {Side} from '@/Service/records/common'
 import type {EntAndContact} from '@/Service/records/lot'
-import {Colors} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import {useLoad} from '@/Utils/useLoad'
+import {PartyMark} from './PartyMark'
 
 /** `username` is the trader's account; without `contactName` the card's contact is named. */
 type Party = {entId: number; name: string; contactName?: string; projectName?: string; username?: string}
@@ -28,14 +28,14 @@ export function Parties({seller, buyer}: {seller: Party; buyer: Party}) {
   })
   return (
     <Card gap={12}>
-      <PartyBlock mark="卖" color={Colors.mainTone} party={seller} card={cards?.seller} />
+      <PartyBlock side="sale" party={seller} card={cards?.seller} />
       <Divider />
-      <PartyBlock mark="买" color={Colors.orange} party={buyer} card={cards?.buyer} />
+      <PartyBlock side="buy" party={buyer} card={cards?.buyer} />
     </Card>
   )
 }
 
-function PartyBlock({mark, color, party, card}: {mark: string; color: string; party: Party; card?: EntAndContact}) {
+function PartyBlock({side, party, card}: {side: Side; party: Party; card?: EntAndContact}) {
   const lines = applicable([
     {text: `联系人：${party.contactName ?? card?.contactName ?? ''}`},
     {text: `主营产品：${card?.mainProduct ?? ''}`},
@@ -44,9 +44,7 @@ function PartyBlock({mark, color, party, card}: {mark: string; color: string; pa
   ])
   return (
     <Row gap={10} align="flex-start">
-      <Text color="white" align="center" bold style={[styles.mark, {backgroundColor: color}]}>
-        {mark}
-      </Text>
+      <PartyMark side={side} />
       <Column fill gap={4}>
         <Text size="large" color="word" bold lines={1}>
           {party.name}
@@ -63,5 +61,3 @@ function PartyBlock({mark, color, party, card}: {mark: string; color: string; pa
     </Row>
   )
 }
-
-const styles = StyleSheet.create({mark: {width: 32, lineHeight: 32, borderRadius: 16, overflow: 'hidden'}})

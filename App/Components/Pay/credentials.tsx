@@ -42,8 +42,8 @@ export function BankSmsCard({code, onChange, kvrBizType = BankSms.payment, check
   return (
     <Card rows>
       <FormRow label="手机号" required>
-        <Text size="large" color="word" fill>
-          {formatPhoneNumber(mobile)}
+        <Text size="large" color={mobile ? 'word' : 'gray9'} fill>
+          {formatPhoneNumber(mobile) || '请输入手机号'}
         </Text>
       </FormRow>
       <InputRow

@@ -1,7 +1,7 @@
 import CircleX from 'lucide-react-native/icons/circle-x'
 import SquarePen from 'lucide-react-native/icons/square-pen'
 import type {ReactNode} from 'react'
-import {billStages} from '@/Components/Delivery/billStages'
+import {dayStageOf} from '@/Components/Delivery/billStages'
 import {IconButton} from '@/Kit/Button'
 import {Can} from '@/Kit/Can'
 import {Column, Row} from '@/Kit/Layout'
@@ -51,6 +51,6 @@ export function BillTools({
 }
 
 export function BillStage({bill}: {bill: CalendarBill}) {
-  const stage = billStages[bill.billType]
+  const stage = dayStageOf(bill.billType)
   return stage ? <Text style={{color: tones[stage.tone].color}}>{stage.text}</Text> : null
 }

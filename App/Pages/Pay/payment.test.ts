@@ -1,11 +1,12 @@
 import {describe, expect, test} from 'vitest'
+import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import type {BillPayInfo, EnterInfo, PayInfo, PayKind} from '@/Service/records/pay'
 import {firstFailure} from '@/Utils/checks'
 import {kindOf, type PayParams, type PayRoute} from './kinds'
 import {pages} from './pages'
 import {advanceNotice, firstPayment, laterPayment} from './requests'
 import {resultOf} from './results'
-import {billHasChanged, billItem, checksOf, type Entries, type Item, termsOf} from './terms'
+import {billItem, checksOf, type Entries, type Item, termsOf} from './terms'
 
 const info: PayInfo = {
   bizCode: 'B1',

@@ -1,3 +1,4 @@
+import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import {pollPayment} from '@/Components/Pay/pollPayment'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -7,7 +8,7 @@ import {fetchBill} from './loadItem'
 import {pages} from './pages'
 import {advanceNotice, firstPayment, laterPayment} from './requests'
 import {resultOf} from './results'
-import {billHasChanged, type Entries, type Item, type Terms} from './terms'
+import type {Entries, Item, Terms} from './terms'
 
 /** What the page does next. Whatever went wrong, the member has been told. */
 export type Sequel = 'showResult' | 'stay' | 'askAgain' | 'close' | 'closeTwo'

@@ -1,19 +1,29 @@
 import {post} from '../endpoint'
-import type {SettleBill} from '../records/bill'
-import type {Id} from '../records/common'
+import type {BillFilter, BillRow, CancelAnswer, SettleBill, Shipment, Verdict} from '../records/bill'
+import type {Id, PageQuery, PageResult} from '../records/common'
 
 /** Bills of lading. */
 export const Bill = {
-  getRestSetBillList: post('tradeUrl', 'settle/bill/getRestSetBillPage{?2}'),
-  getSettleBillStatusCount: post('tradeUrl', 'settle/bill/getSettleBillStatusCount'),
+  getRestSetBillList: post<PageResult<BillRow>, [filter: BillFilter, query: PageQuery]>(
+    'tradeUrl',
+    'settle/bill/getRestSetBillPage{?2}',
+  ),
+  /** All bills, then those of each `billType` from 1 to 6. */
+  getSettleBillStatusCount: post<{statusCount: number}[], [of: Pick<BillFilter, 'directionType'>]>(
+    'tradeUrl',
+    'settle/bill/getSettleBillStatusCount',
+  ),
   getRestSetBill: post<SettleBill, [asked: {billId?: Id; billApplicant: number}]>(
     'tradeUrl',
     'settle/bill/getRestSetBill',
   ),
-  deliverCargo: post('tradeUrl', 'settle/bill/deliverCargo'),
+  deliverCargo: post<unknown, [shipment: Shipment]>('tradeUrl', 'settle/bill/deliverCargo'),
   confirmCargoInfo: post('tradeUrl', 'settle/bill/confirmCargoInfo'),
   checkRestSetBill: post('tradeUrl', 'settle/bill/billPayFirstInfo'),
-  confirmCargo: post('tradeUrl', 'settle/bill/confirmCargo'),
-  buyerCancelSetBill: post('tradeUrl', 'settle/bill/buyerCancelSetBill'),
-  sellerCancelSetBill: post('tradeUrl', 'settle/bill/sellerCancelSetBill'),
+  confirmCargo: post<Verdict, [bill: {billId: Id}]>('tradeUrl', 'settle/bill/confirmCargo'),
+  buyerCancelSetBill: post<unknown, [request: {billId: Id; cancelDesc: string}]>(
+    'tradeUrl',
+    'settle/bill/buyerCancelSetBill',
+  ),
+  sellerCancelSetBill: post<unknown, [answer: CancelAnswer]>('tradeUrl', 'settle/bill/sellerCancelSetBill'),
 }

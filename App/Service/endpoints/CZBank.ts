@@ -1,4 +1,5 @@
 import {get, post} from '../endpoint'
+import type {TransferReceipt, Verdict} from '../records/bill'
 import type {AccountMoney, BalanceQuery} from '../records/funds'
 
 /** 稠州银行: financing, the fund account and bank cards. */
@@ -15,7 +16,10 @@ export const CZBank = {
   getProjectPayInfo: get('payUrl', 'czcb/financingApply/getProjectPayInfo?applyCode={1}&projectNo={2}'),
   saveProjectPayInfo: post('payUrl', 'czcb/financingApply/saveProjectPayInfo'),
   confirmProjectPay: post('payUrl', 'czcb/freeze/confirm/getConfirmProjectPayInfo'),
-  confirmCargoCzcb: post('tradeUrl', 'settle/bill/confirmCargoCzcb'),
+  confirmCargoCzcb: post<Verdict, [receipt: TransferReceipt & {billId?: number; billNo?: string}]>(
+    'tradeUrl',
+    'settle/bill/confirmCargoCzcb',
+  ),
   findAssetPackageRepaymentDetails: post('payUrl', 'czcb/project/findAssetPackageRepaymentDetails'),
   findFinancingOrderList: post('payUrl', 'czcb/financing/findFinancingOrderList'),
   findOrderList: post('payUrl', 'czcb/financing/findOrderList'),

@@ -13,10 +13,12 @@ export const billObjection = {none: '1', open: '2'} as const
 /** `poundFee` */
 export const weighingFee = {unpaid: '0', settled: '1'} as const
 
+export const owesWeighingFee = ({poundFee}: {poundFee?: string}) => String(poundFee) === weighingFee.unpaid
+
 /** `billApplicant`: who reads the bill. */
 export const billReader = {buy: 1, sale: 2} as const
 
-type BillBase = {
+export type BillBase = {
   billId: number
   billNo: string
   billType: number
@@ -86,6 +88,51 @@ export type BillRow = BillBase & {
   entBuyerUrl?: string
   entSellerName: string
   entSellerUrl?: string
+}
+
+/** `directionType` of the lists. */
+export const billDirection = {sale: '1', buy: '2'} as const
+
+export type BillFilter = {
+  directionType: string
+  billType: string
+  billNo: string
+  goodsName: string
+  entSellerName?: string
+  entBuyName?: string
+  startDate: string
+  endDate: string
+  projectName: string
+  distributionMode: number | ''
+  billObjectionType: string
+}
+
+export type Shipment = Truck & {
+  billId: number
+  billCount: string
+  poundFeePrice: number
+  carAbnormal: number
+  contractNo: string
+  /** The contract's whole quantity. */
+  count: number
+}
+
+/** The seller's answer to a request to cancel a bill. */
+export type CancelAnswer = {billId: number; cancelStatus: number; sellerRejectDesc: string}
+
+/** Whether the platform took an inspection or a transfer receipt. */
+export type Verdict = {flag?: boolean}
+
+/** `errorCode` of an inspection that the goods' payment has to precede. */
+export const goodsUnpaid = 200008
+
+/** The buyer's report of a bank transfer; `buyTransferFile` is the stored photo of the bank's receipt. */
+export type TransferReceipt = {
+  buyAccountName: string
+  buyAccountNo: string
+  openBank: string
+  buyTransferDate: string
+  buyTransferFile: string
 }
 
 /** A photo marks the driver as verified. */

@@ -94,30 +94,48 @@ export type Instalments = {
   trdOrderCode?: string
 }
 
-export type BillPayInfo = PayingNames & {
-  paymentAgainFlag: boolean
-  /** Of a first payment; 0 when nothing is left to pay. */
-  paymentTotalAmount: Amount
-  settlePaymentFirstDTO?: PayingNames & {
-    paymentAmount: Amount
-    payClassType: number
-    billNo: string
-    contractNo?: string
-    payServiceType: number
+/** The seller's receiving account. */
+type Counterparty = {oppBankName?: string; oppBankNo?: string; oppAccountName?: string; oppAccountNo?: string}
+
+export type BillPayInfo = PayingNames &
+  Counterparty & {
+    /** The 鸥券 credit and the own balance at 稠州银行 that may be spent on it. */
+    gullMoney?: Amount
+    avaMoney?: Amount
+    sellerEntId?: number
+    paymentAgainFlag: boolean
+    /** Of a first payment; 0 when nothing is left to pay. */
+    paymentTotalAmount: Amount
+    settlePaymentFirstDTO?: PayingNames & {
+      paymentAmount: Amount
+      payClassType: number
+      billNo: string
+      contractNo?: string
+      payServiceType: number
+    }
+    settlePaymentAgainDTO?: PayingNames & Omit<Instalments, 'paymentAgainFlag'> & {total: Amount}
+    serviceFeeDetail?: PayDetail
+    sellerPayBankType?: BankType
   }
-  settlePaymentAgainDTO?: PayingNames & Omit<Instalments, 'paymentAgainFlag'> & {total: Amount}
-  serviceFeeDetail?: PayDetail
-  sellerPayBankType?: BankType
+
+/** How a bill that is paid at 稠州银行 falls on the 鸥券 credit (`applyTransAmount`) and the own balance. */
+type Split = Counterparty & {
+  applyTransAmount?: string
+  balancePaymentAmount?: string
+  actualPayment?: string
+  oppEntId?: number
+  mobile?: string
 }
 
-type Paying = PayingNames & {
-  currentPayAmount: Amount
-  /** 2 is offline, with the voucher in `onlinePayUrl`. Some pages send a number, others a text. */
-  isOnline?: 1 | '1' | '2'
-  onlinePayUrl?: string
-  bankType?: BankType
-  verifyCode?: string
-}
+type Paying = PayingNames &
+  Split & {
+    currentPayAmount: Amount
+    /** 2 is offline, with the voucher in `onlinePayUrl`. Some pages send a number, others a text. */
+    isOnline?: 1 | '1' | '2'
+    onlinePayUrl?: string
+    bankType?: BankType
+    verifyCode?: string
+  }
 
 export type FirstPayment = Paying & {
   bizCode?: string
@@ -130,7 +148,12 @@ export type FirstPayment = Paying & {
   password?: string
 }
 
-export type LaterPayment = Paying & {majorOrderCode?: string; trdOrderCode?: string; mergeFlag?: 0; payPassword: string}
+export type LaterPayment = Paying & {
+  majorOrderCode?: string
+  trdOrderCode?: string
+  mergeFlag?: 0
+  payPassword?: string
+}
 
 export type AdvanceNotice = {id?: number; isOnline: 1 | 2 | '1' | '2'; conCode?: string; amount: Amount}
 

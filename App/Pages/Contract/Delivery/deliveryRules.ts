@@ -1,5 +1,5 @@
 // What the delivery tab says of the plan and of each bill of lading, and what it offers.
-import {billStages, type Stage} from '@/Components/Delivery/billStages'
+import {dayStageOf, type Stage} from '@/Components/Delivery/billStages'
 import {billCancel, billObjection, billStatus, type CalendarBill, receiptReview} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import {type Contract, contractStatus, objectionKind} from '@/Service/records/contract'
@@ -55,7 +55,7 @@ const receiptStages: Partial<Record<number, Stage>> = {
 
 export function billStateOf(side: Side, bill: CalendarBill, can: Can): BillState | undefined {
   const {billId, conNo, czOfflineStatus = 0} = bill
-  const stage = billStages[bill.billType]
+  const stage = dayStageOf(bill.billType)
   const offering = (shown: Stage, to: Side, text: string, opens: Destination) =>
     to === side ? {...shown, button: {text, opens}} : shown
 
@@ -87,7 +87,7 @@ export function billStateOf(side: Side, bill: CalendarBill, can: Can): BillState
   }
 }
 
-export const frameOf = ({billType}: CalendarBill): Tone => billStages[billType]?.tone ?? 'gray'
+export const frameOf = ({billType}: CalendarBill): Tone => dayStageOf(billType)?.tone ?? 'gray'
 
 /** The entries of the buyer's menu on a bill; none where the bill has no menu. */
 export function billMenuOf(side: Side, contract: Contract, bill: CalendarBill, can: Can) {

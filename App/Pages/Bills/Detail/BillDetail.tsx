@@ -1,0 +1,132 @@
+import Copy from 'lucide-react-native/icons/copy'
+import Truck from 'lucide-react-native/icons/truck'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {PartyMark} from '@/Components/Party/PartyMark'
+import {copyText} from '@/Device/clipboard'
+import type {Action} from '@/Kit/Button'
+import {Gradient} from '@/Kit/Gradient'
+import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
+import {Page} from '@/Kit/Page'
+import {Picture} from '@/Kit/Picture'
+import {Rows, Section} from '@/Kit/Rows'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import type {SettleBill} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import type {Loaded} from '@/Utils/useLoad'
+import {BillStatus} from '../BillStatus'
+import {Figures} from '../Figures'
+import {BillLog} from './BillLog'
+import {figuresOf, truckTroubles} from './detailRules'
+
+type Props = {
+  side: Side
+  loaded: Loaded<SettleBill>
+  /** What the quantity that the seller is about to ship would cost. */
+  amountToShip?: string
+  actions?: readonly Action[]
+  /** The side's own part, between the figures and the contacts. */
+  children?: ReactNode
+}
+
+/** What both sides see of a bill. */
+export function BillDetail({side, loaded: {data: bill, failure}, amountToShip, actions, children}: Props) {
+  if (!bill) return <Page title="提单详情">{failure && <NotContent />}</Page>
+  const {deliverName, deliverTele, receiverName, receiverTele} = bill.perDTO ?? {}
+  return (
+    <Page title="提单详情" scroll actions={actions}>
+      <Heading side={side} bill={bill} />
+      <Card gap={12}>
+        <TruckStrip bill={bill} />
+        <Figures figures={figuresOf(bill, amountToShip)} />
+      </Card>
+      {children}
+      <Section title="交收联系人">
+        <Row>
+          <Contact side="sale" name={deliverName} phone={deliverTele} />
+          <Contact side="buy" name={receiverName} phone={receiverTele} />
+        </Row>
+      </Section>
+      <BillLog bill={bill} />
+    </Page>
+  )
+}
+
+function Heading({side, bill}: {side: Side; bill: SettleBill}) {
+  const {projectName, username, tradeChildAccountFlag} = bill.perDTO ?? {}
+  const rows = [
+    {label: '项目名称：', value: projectName, when: projectName},
+    {label: Number(tradeChildAccountFlag) === 1 ? '子账号：' : '交易员：', value: username, when: side === 'sale'},
+  ]
+  return (
+    <Card gap={12}>
+      <Row>
+        <Tap onPress={() => copyText(bill.billNo)} style={styles.number}>
+          <Text color="word" lines={1}>{`提单编号：${bill.billNo}`}</Text>
+          <Copy size={13} color={Colors.mainTone} />
+        </Tap>
+        <BillStatus billType={bill.billType} side={side} />
+      </Row>
+      <Divider />
+      <Row gap={12}>
+        <Picture url={bill.imgUrl} size={64} />
+        <Column fill gap={6}>
+          <Text size="regular" color="word" bold lines={1}>
+            {bill.goodsName}
+          </Text>
+          <Text size="small" color="gray9">{`提单时间：${bill.gmtCreate}`}</Text>
+        </Column>
+      </Row>
+      {rows.some(row => row.when) && <Rows rows={rows} />}
+    </Card>
+  )
+}
+
+function TruckStrip({bill}: {bill: SettleBill}) {
+  const plate = bill.receivGdsDTO?.logisticsDTO?.driverCar
+  const trouble = truckTroubles[String(bill.carAbnormal)]
+  return plate ? (
+    <Row gap={10}>
+      <View style={[Helpers.center, styles.truck]}>
+        <Gradient />
+        <View>
+          <Truck size={22} color={Colors.white} />
+        </View>
+      </View>
+      <Column gap={0}>
+        <Text size="large" color="word" bold>{`${plate} · 卡车`}</Text>
+        {trouble ? (
+          <Text size="small" color="red">
+            {trouble}
+          </Text>
+        ) : null}
+      </Column>
+    </Row>
+  ) : null
+}
+
+function Contact({side, name, phone}: {side: Side; name?: string; phone?: string}) {
+  return (
+    <Row fill>
+      <PartyMark side={side} />
+      <Column fill gap={0}>
+        <Text color="word" lines={1}>
+          {name}
+        </Text>
+        <Text size="note" color="mainTone" lines={1}>
+          {phone}
+        </Text>
+      </Column>
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({
+  number: {flex: 1, height: Metrics.touch, marginVertical: -12, gap: 6, flexDirection: 'row', alignItems: 'center'},
+  truck: {width: 38, height: 38, borderRadius: 10, overflow: 'hidden'},
+})

@@ -1,0 +1,50 @@
+import type {Action} from '@/Kit/Button'
+import {NoticeBar} from '@/Kit/NoticeBar'
+import {Api} from '@/Service/Api'
+import {billReader, type SettleBill} from '@/Service/records/bill'
+import {navigator, useParams} from '@/Utils/navigator'
+import {type Can, useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {BillDetail} from './BillDetail'
+import {askToCancel, passInspection, payNow} from './buyerSteps'
+import {chooseMore} from './chooseMore'
+import {type BuyerButton, buyerBarOf, isPaidAtInspection, objectionTo, paidNoteOf} from './detailRules'
+
+export function BuyBillDetail() {
+  const {id} = useParams<'BuyBillDetail'>()
+  const can = useCan()
+  const loaded = useLoad({key: id, load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: billReader.buy})})
+  const {data: bill, reload} = loaded
+  return (
+    <BillDetail side="buy" loaded={loaded} actions={bill && actionsOf(bill, can, reload)}>
+      {bill && isPaidAtInspection(bill) && <PaidNote bill={bill} />}
+    </BillDetail>
+  )
+}
+
+function actionsOf(bill: SettleBill, can: Can, reload: () => Promise<unknown>): Action[] {
+  const {buttons, menu} = buyerBarOf(bill, can)
+
+  async function more() {
+    const entry = await chooseMore(menu)
+    if (entry === '提出异议') navigator.navigate('BuyContractObjection', objectionTo(bill))
+    if (entry === '取消提单') await askToCancel(bill, reload)
+  }
+
+  const deeds: Record<BuyerButton, Omit<Action, 'text'>> = {
+    更多: {run: more, look: 'plain'},
+    立即支付: {run: () => payNow(bill, reload)},
+    等待卖家发货: {run: () => undefined, disabled: true},
+    验货通过: {run: () => passInspection(bill, reload)},
+  }
+  return buttons.map(text => ({text, ...deeds[text]}))
+}
+
+function PaidNote({bill: {billId, billType, conNo, billNo}}: {bill: SettleBill}) {
+  const {data} = useLoad({
+    key: billId,
+    load: () => Api.Pay.checkRestSetBill({billId, billType, conNo, billNo}),
+    quiet: true,
+  })
+  return <NoticeBar tone="red" text={paidNoteOf(data)} />
+}

@@ -1,0 +1,67 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert'
+import {askReason} from '@/Components/Confirm/askReason'
+import {Button} from '@/Kit/Button'
+import {SheetBody} from '@/Kit/dialogs'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {type Close, sheet} from '@/Kit/popups'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {billCancel, type SettleBill} from '@/Service/records/bill'
+import {Colors} from '@/Theme/Colors'
+import {run} from '@/Utils/run'
+
+/** Tells the seller that the buyer wants a shipped bill cancelled. */
+export function CancelRequest({bill, onAnswered}: {bill: SettleBill; onAnswered: () => Promise<unknown>}) {
+  async function handle() {
+    if (await sheet<true>(close => <Choice bill={bill} close={close} />)) await onAnswered()
+  }
+
+  return (
+    <Card style={{backgroundColor: Colors.paleOrange}}>
+      <Row>
+        <CircleAlert size={20} color={Colors.amber} />
+        <Column fill gap={2}>
+          <Text color="word" bold>
+            收到取消提单申请，等待确认中
+          </Text>
+          <Text size="small" color="gray6">
+            {bill.cancelBillAddTime}
+          </Text>
+        </Column>
+        <Button small text="处理" onPress={handle} />
+      </Row>
+    </Card>
+  )
+}
+
+function Choice({bill: {billId, cancelDesc}, close}: {bill: SettleBill; close: Close<true>}) {
+  const answerWith = (cancelStatus: number, sellerRejectDesc: string) =>
+    run(() => Api.Bill.sellerCancelSetBill({billId, cancelStatus, sellerRejectDesc}), {done: '操作成功'})
+
+  async function agree() {
+    if (!failed(await answerWith(billCancel.agreed, ''))) close(true)
+  }
+
+  async function reject() {
+    const reason = await askReason({
+      title: '取消原因',
+      whenEmpty: '请输入取消提单原因',
+      send: typed => answerWith(billCancel.rejected, typed),
+    })
+    if (reason) close(true)
+  }
+
+  return (
+    <SheetBody
+      actions={[
+        {text: '取消', look: 'plain', run: () => close()},
+        {text: '拒绝', run: reject},
+        {text: '同意', run: agree},
+      ]}>
+      <Text role="heading" size="large" color="word" align="center" bold style={{paddingVertical: 16}}>
+        {`取消原因: ${cancelDesc ?? ''}`}
+      </Text>
+    </SheetBody>
+  )
+}

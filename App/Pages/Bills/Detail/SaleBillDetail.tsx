@@ -1,0 +1,132 @@
+import {useEffect, useEffectEvent} from 'react'
+import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
+import {askPlate} from '@/Components/Plate/askPlate'
+import {DriverPhoto} from '@/Components/Upload/DriverPhoto'
+import {InputRow, PickRow, passes, useForm} from '@/Kit/Form'
+import {Card} from '@/Kit/Layout'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {billReader, billStatus, type SettleBill} from '@/Service/records/bill'
+import type {Id} from '@/Service/records/common'
+import {showToast} from '@/Utils/feedback'
+import {navigator, useParams} from '@/Utils/navigator'
+import {digitThree} from '@/Utils/numberInput'
+import {run, wait} from '@/Utils/run'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {BillDetail} from './BillDetail'
+import {CancelRequest} from './CancelRequest'
+import {chooseMore} from './chooseMore'
+import {isAt, isCancelAsked, objectionTo} from './detailRules'
+import {
+  amountOf,
+  limitCheck,
+  noShipment,
+  type ShipmentEntries,
+  sellerDelivers,
+  shipmentChecks,
+  shipmentOf,
+} from './shipmentRules'
+
+type Form = ReturnType<typeof useForm<ShipmentEntries>>
+
+/** A link to another bill reuses the open screen, which must not keep what was typed for this one. */
+export function SaleBillDetail() {
+  const {id} = useParams<'SaleBillDetail'>()
+  return <SellersBill key={id} id={id} />
+}
+
+function SellersBill({id}: {id?: Id}) {
+  const can = useCan()
+  const screen = useOwnScreen()
+  const form = useForm(noShipment)
+  const loaded = useLoad({load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: billReader.sale})})
+  const {data: bill, failure, reload} = loaded
+  const toShip = bill && isAt(bill, billStatus.toShip) ? bill : undefined
+
+  const takeProposal = useEffectEvent(({countEC, messageEC}: SettleBill) => {
+    if (countEC) typeCount(form, String(countEC))
+    if (messageEC) showToast(messageEC)
+  })
+  const leave = useEffectEvent(() => screen.leave())
+  useEffect(() => bill && takeProposal(bill), [bill])
+  useEffect(() => failure && leave(), [failure])
+
+  async function ship(bill: SettleBill) {
+    if (!passes(shipmentChecks(bill, form.values))) return
+    if (failed(await run(() => Api.Bill.deliverCargo(shipmentOf(bill, form.values)), {done: '操作成功'}))) return
+    await wait(500)
+    if (screen.isOpen()) await reload()
+  }
+
+  return (
+    <BillDetail
+      side="sale"
+      loaded={loaded}
+      amountToShip={toShip && amountOf(toShip, form.values.billCount)}
+      actions={
+        toShip && [
+          {text: '更多', look: 'plain', when: can('sale:dissentManager:addRestDisManage'), run: () => more(toShip)},
+          {text: '发货', when: can('sale:contractManager:deliverCargo'), run: () => ship(toShip)},
+        ]
+      }>
+      {toShip && <ShipmentForm bill={toShip} form={form} />}
+      {bill && isCancelAsked(bill) && can('sale:contractManager:sellerCancelSetBill') && (
+        <CancelRequest bill={bill} onAnswered={reload} />
+      )}
+    </BillDetail>
+  )
+}
+
+async function more(bill: SettleBill) {
+  if (await chooseMore(['提出异议'])) navigator.navigate('SaleContractObjection', objectionTo(bill))
+}
+
+/** A quantity above the limit is warned of, and stays. */
+function typeCount({change}: Form, text: string) {
+  const billCount = digitThree(text)
+  passes([limitCheck(billCount)])
+  change({billCount})
+}
+
+function ShipmentForm({bill, form}: {bill: SettleBill; form: Form}) {
+  const {values, change, field} = form
+
+  async function editPlate() {
+    const driverCar = await askPlate(values.driverCar)
+    if (driverCar) change({driverCar})
+  }
+
+  return (
+    <Card rows>
+      <InputRow
+        label="实际发货量"
+        required
+        placeholder="请输入发货量"
+        inputMode="decimal"
+        returnKeyType="done"
+        readOnly={Boolean(bill.openEC)}
+        value={values.billCount}
+        onChangeText={text => typeCount(form, text)}
+        right={bill.pedDTO?.unitName}
+        style={toTheRight}
+      />
+      {sellerDelivers(bill) && (
+        <>
+          <PickRow label="车牌号" required value={values.driverCar} placeholder="请输入车牌号" onPress={editPlate} />
+          <DriverPhoto url={values.driverImage} onChange={driverImage => change({driverImage})} />
+          <InputRow label="司机姓名" placeholder="请输入" maxLength={10} style={toTheRight} {...field('driverName')} />
+          <InputRow
+            label="司机联系电话"
+            placeholder="请输入"
+            inputMode="numeric"
+            style={toTheRight}
+            {...field('driverTele')}
+          />
+        </>
+      )}
+    </Card>
+  )
+}
+
+const toTheRight = {textAlign: 'right'} as const

@@ -1,0 +1,63 @@
+// What the buyer's buttons do. `reload` reads the bill anew.
+import {askReason} from '@/Components/Confirm/askReason'
+import {confirmBySms} from '@/Components/Confirm/confirmBySms'
+import {passes} from '@/Kit/Form'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {goodsUnpaid, type SettleBill} from '@/Service/records/bill'
+import {PayPageType} from '@/Service/records/pay'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {isPaidByTransfer, type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
+
+type Reload = () => Promise<unknown>
+
+async function inspect({billId}: SettleBill, done: string, reload: Reload) {
+  const answer = await run(() => Api.Bill.confirmCargo({billId}))
+  if (failed(answer)) {
+    if (answer.errorCode === goodsUnpaid) showToast('请支付货款')
+  } else if (answer.flag) {
+    showToast(done)
+    await reload()
+  }
+}
+
+const openPayPage = ({billId, conNo}: SettleBill) =>
+  navigator.navigate('OnLineBillPay', {billId, conNo, payPageType: PayPageType.bill})
+
+async function payIfOwed(bill: SettleBill, reload: Reload) {
+  const owed = await Api.Pay.paymentFirstPayFeeQuery({billNo: bill.billNo})
+  if (failed(owed)) return
+  if (Number(owed.paymentTotalAmount) === 0) await inspect(bill, '验货成功，货款释放中', reload)
+  else openPayPage(bill)
+}
+
+const roads: Record<Road, (bill: SettleBill, reload: Reload) => unknown> = {
+  transfer: billInfo => navigator.navigate('PriceDown', {billInfo}),
+  partnerBank: billInfo => navigator.navigate('CzPriceDown', {billInfo}),
+  payPage: openPayPage,
+  payIfOwed,
+  inspect: (bill, reload) => inspect(bill, '验货成功', reload),
+}
+
+async function take(road: Road | undefined, bill: SettleBill, reload: Reload) {
+  if (passes(roadChecks(bill, road)) && road) await roads[road](bill, reload)
+}
+
+export const payNow = (bill: SettleBill, reload: Reload) => take(roadByTerms(bill), bill, reload)
+
+export async function passInspection(bill: SettleBill, reload: Reload) {
+  const confirmed = await confirmBySms('inspectBill', bill.billNo, {isPrompt: isPaidByTransfer(bill)})
+  if (confirmed) await take(roadByBanks(bill), bill, reload)
+}
+
+export async function askToCancel({billId}: SettleBill, reload: Reload) {
+  const reason = await askReason({
+    title: '取消原因',
+    whenEmpty: '请输入取消提单原因',
+    send: cancelDesc =>
+      run(() => Api.Bill.buyerCancelSetBill({billId, cancelDesc}), {loading: '提交中...', done: '操作成功'}),
+  })
+  if (reason) await reload()
+}

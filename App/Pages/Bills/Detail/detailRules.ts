@@ -1,0 +1,91 @@
+import {billCancel, billStatus, owesWeighingFee, receiptReview, type SettleBill} from '@/Service/records/bill'
+import {objectionKind} from '@/Service/records/contract'
+import {Bank} from '@/Service/records/funds'
+import {PaymentType} from '@/Service/records/lot'
+import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
+import {applicable, type Check} from '@/Utils/checks'
+import type {Can} from '@/Utils/signedIn'
+import type {Figure} from '../Figures'
+
+/** By `carAbnormal`. */
+export const truckTroubles: Partial<Record<string, string>> = {1: '车未到', 2: '未装车'}
+
+export const isAt = ({billType}: SettleBill, status: number) => Number(billType) === status
+
+export const isCancelAsked = ({cancelStatus}: SettleBill) => Number(cancelStatus) === billCancel.asked
+
+/** While the seller fills in the shipment, its `amountToShip` stands for the actual figures. */
+export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: string) {
+  const {billPlanCount, billPlanPrice, billPrice, unitName = ''} = pedDTO ?? {}
+  const shipped = receivGdsDTO?.logisticsDTO?.billCount
+  const amount = amountToShip ?? billPrice
+  return applicable<Figure>([
+    {label: '计划提单量', value: `${billPlanCount ?? 0}${unitName}`},
+    {label: '计划提单金额', value: `￥${billPlanPrice ?? ''}`},
+    {label: '实际发货量', value: shipped ? `${shipped}${unitName}` : '--', when: amountToShip === undefined},
+    {label: '实际提单金额', value: amount ? `￥${amount}` : '--', stressed: Boolean(amount)},
+  ])
+}
+
+export type BuyerEntry = '提出异议' | '取消提单'
+export type BuyerButton = '更多' | '立即支付' | '等待卖家发货' | '验货通过'
+
+/** The buyer's buttons, and the menu behind "更多". */
+export function buyerBarOf(bill: SettleBill, can: Can) {
+  const may = (deed: string) => can(`buy:contractManager:${deed}`)
+  const toPay = isAt(bill, billStatus.toPay)
+  const toShip = isAt(bill, billStatus.toShip)
+  const toInspect = isAt(bill, billStatus.toInspect) && !isCancelAsked(bill)
+  const menu = applicable<{text: BuyerEntry}>([
+    {text: '提出异议', when: (toShip || toInspect) && can('buy:dissentManager:addRestDisManage')},
+    {text: '取消提单', when: (toPay || toShip || toInspect) && may('buyerCancelSetBill')},
+  ])
+  const buttons = applicable<{text: BuyerButton}>([
+    {text: '更多', when: toShip || toInspect || menu.length > 0},
+    {text: '立即支付', when: toPay && (may('checkRestSetBill') || may('confirmCargo'))},
+    {text: '等待卖家发货', when: toShip},
+    {text: '验货通过', when: toInspect && may('confirmCargo')},
+  ])
+  return {menu: menu.map(({text}) => text), buttons: buttons.map(({text}) => text)}
+}
+
+/** The parameters of either side's objection form. */
+export const objectionTo = (bill: SettleBill) => ({
+  dissentType: String(isAt(bill, billStatus.toShip) ? objectionKind.shipment : objectionKind.inspection),
+  dissentRelId: bill.billId,
+  conNo: bill.conNo,
+  settPlanNo: bill.settPlanNo,
+})
+
+export const isPaidByTransfer = ({buyerPayBankType, sellerPayBankType}: SettleBill) =>
+  Number(buyerPayBankType) === Bank.pingAn && Number(sellerPayBankType) === Bank.chouzhou
+
+export type Road = 'transfer' | 'partnerBank' | 'payPage' | 'payIfOwed' | 'inspect'
+
+/** Where "立即支付" leads. */
+export function roadByTerms({paymentType}: SettleBill): Road | undefined {
+  if (Number(paymentType) === PaymentType.atBill) return 'payIfOwed'
+  if (Number(paymentType) === PaymentType.atInspection) return 'payPage'
+  return allowsInstalments(paymentType) ? 'inspect' : undefined
+}
+
+/** Where a confirmed inspection leads. */
+export function roadByBanks(bill: SettleBill): Road | undefined {
+  if (isPaidByTransfer(bill)) return 'transfer'
+  return Number(bill.buyerPayBankType) === Bank.chouzhou ? 'partnerBank' : roadByTerms(bill)
+}
+
+export const roadChecks = (bill: SettleBill, road?: Road): Check[] => [
+  [owesWeighingFee(bill), '请先支付磅费后再进行验货'],
+  [road === 'transfer' && Number(bill.czOfflineStatus) === receiptReview.pending, '支付待审核...'],
+]
+
+export const isPaidAtInspection = (bill: SettleBill) =>
+  isAt(bill, billStatus.toInspect) && Number(bill.paymentType) === PaymentType.atInspection
+
+export function paidNoteOf(info?: BillPayInfo) {
+  const [paid, unpaid] = info?.paymentAgainFlag
+    ? [info.settlePaymentAgainDTO?.alreadyPaid, info.settlePaymentAgainDTO?.unpaid]
+    : [0, info?.settlePaymentFirstDTO?.paymentAmount]
+  return `已支付货款${paid ?? 0}元，还需支付${unpaid ?? 0}元`
+}

@@ -1,0 +1,74 @@
+import {Actions} from '@/Kit/Button'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {Picture} from '@/Kit/Picture'
+import {Tag} from '@/Kit/Tag'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {type BillRow, billStatus} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import {type Destination, navigator} from '@/Utils/navigator'
+import {useCan} from '@/Utils/signedIn'
+import {BillStatus} from '../BillStatus'
+import {Figures} from '../Figures'
+import {buttonsOf, detailOf, tagsOf} from './listRules'
+
+const open = (destination?: Destination) => destination && navigator.open(destination)
+
+const Line = ({text}: {text: string}) => (
+  <Text size="small" color="gray9" lines={1}>
+    {text}
+  </Text>
+)
+
+/** A link, not a button, because it holds buttons. */
+export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
+  const can = useCan()
+  const tags = tagsOf(bill)
+  const unit = bill.unitName ?? ''
+  const delivered = Number(bill.billType) === billStatus.completed ? bill.billCount : 0
+  const [logo, name] = side === 'buy' ? [bill.entSellerUrl, bill.entSellerName] : [bill.entBuyerUrl, bill.entBuyName]
+  return (
+    <Tap role="link" onPress={() => open(detailOf(side, bill, can))}>
+      <Card gap={12}>
+        <Row gap={12} align="flex-start">
+          <Picture url={bill.imgUrl} size={78} />
+          <Column fill gap={2}>
+            <Row>
+              <Text size="large" color="word" bold fill lines={1}>
+                {bill.goodsName}
+              </Text>
+              <BillStatus billType={bill.billType} />
+            </Row>
+            <Line text={`提单编号：${bill.billNo}`} />
+            <Line text={`项目名称：${bill.projectName ?? ''}`} />
+            {tags.length > 0 && (
+              <Row wrap gap={4}>
+                {tags.map(({text, tone}) => (
+                  <Tag key={text} text={text} tone={tone} />
+                ))}
+              </Row>
+            )}
+            <Line text={`提单日期：${bill.gmtCreate}`} />
+          </Column>
+        </Row>
+        <Figures
+          figures={[
+            {label: '车牌', value: bill.driverCar || '--'},
+            {label: '计划提单量', value: `${bill.billPlanCount}${unit}`},
+            {label: '实际交收量', value: `${delivered}${unit}`},
+          ]}
+        />
+        <Row gap={6}>
+          <Picture url={logo} standIn="head" size={22} radius={11} />
+          <Text size="note" color="gray6" fill lines={1}>
+            {name}
+          </Text>
+          <Actions
+            small
+            actions={buttonsOf(side, bill, can).map(({text, look, opens}) => ({text, look, run: () => open(opens)}))}
+          />
+        </Row>
+      </Card>
+    </Tap>
+  )
+}

@@ -1,0 +1,72 @@
+import CalendarCheck from 'lucide-react-native/icons/calendar-check'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {Row} from '@/Kit/Layout'
+import {ListScreen} from '@/Kit/ListScreen'
+import {Switch} from '@/Kit/Switch'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {billDirection} from '@/Service/records/bill'
+import {newestFirst, type Side} from '@/Service/records/common'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {counted} from '@/Utils/counted'
+import {useFilter} from '@/Utils/useFilter'
+import {useLoad} from '@/Utils/useLoad'
+import {usePagedList} from '@/Utils/usePagedList'
+import {BillItem} from './BillItem'
+import {anyDay, emptyFilter, filterFields, requestOf, tabsOf, todayOf} from './listRules'
+
+export const BuyBillList = () => <BillList side="buy" />
+export const SaleBillList = () => <BillList side="sale" />
+
+function BillList({side}: {side: Side}) {
+  const tabs = tabsOf(side)
+  const [tab, setTab] = useState(0)
+  const filter = useFilter(emptyFilter(side))
+  const list = usePagedList({
+    key: [tab, filter.key],
+    load: page => Api.Bill.getRestSetBillList(requestOf(side, tabs[tab]?.billType, filter.values), newestFirst(page)),
+  })
+  const {data: counts} = useLoad({
+    load: () => Api.Bill.getSettleBillStatusCount({directionType: billDirection[side]}),
+    quiet: true,
+  })
+
+  // The switch and the drawer write the same range: the switch is on for as long as its range is in force.
+  const [today, setToday] = useState<typeof anyDay>()
+  const onlyToday = today?.endDate === filter.values.endDate
+
+  function showOnlyToday(on: boolean) {
+    const range = on ? todayOf(Date.now()) : undefined
+    setToday(range)
+    filter.apply(range ?? anyDay)
+    filter.remember(anyDay)
+  }
+
+  return (
+    <ListScreen
+      title="提单管理"
+      filter={filter}
+      search={{name: 'goodsName', placeholder: '请输入品名'}}
+      fields={filterFields(side)}
+      tabs={tabs.map(({title, billType}) => counted(title, billType && counts?.[billType]?.statusCount))}
+      tab={tab}
+      onTab={index => {
+        if (onlyToday) showOnlyToday(false)
+        setTab(index)
+      }}
+      list={list}
+      card={bill => <BillItem side={side} bill={bill} />}>
+      <Row gap={6} style={styles.today}>
+        <CalendarCheck size={16} color={Colors.mainTone} />
+        <Text color="word" fill>
+          只看今日提单
+        </Text>
+        <Switch label="只看今日提单" on={onlyToday} onChange={showOnlyToday} />
+      </Row>
+    </ListScreen>
+  )
+}
+
+const styles = StyleSheet.create({today: {paddingHorizontal: Metrics.padding, backgroundColor: Colors.white}})

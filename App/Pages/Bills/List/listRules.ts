@@ -1,0 +1,124 @@
+import type {Look} from '@/Kit/Button'
+import type {FilterField} from '@/Kit/FilterForm'
+import {
+  type BillFilter,
+  type BillRow,
+  billCancel,
+  billDirection,
+  billObjection,
+  billStatus,
+  owesWeighingFee,
+} from '@/Service/records/bill'
+import type {Side} from '@/Service/records/common'
+import {DistributionType} from '@/Service/records/lot'
+import {PayPageType} from '@/Service/records/pay'
+import type {Tone} from '@/Theme/Colors'
+import {applicable} from '@/Utils/checks'
+import {day2timestamp, timestampToDate} from '@/Utils/dates'
+import type {Destination} from '@/Utils/navigator'
+import type {Can} from '@/Utils/signedIn'
+
+/** A tab's `billType` is also the position of its count in the platform's answer. */
+export const tabsOf = (side: Side) =>
+  applicable<{title: string; billType?: number}>([
+    {title: '全部'},
+    {title: '待支付 ', billType: billStatus.toPay, when: side === 'buy'},
+    {title: '待发货', billType: billStatus.toShip},
+    {title: '待验货', billType: billStatus.toInspect},
+    {title: '已收货', billType: billStatus.completed},
+    {title: '已取消', billType: billStatus.cancelled},
+  ])
+
+type Entries = Omit<BillFilter, 'directionType' | 'billType' | 'billObjectionType'> & {objected: boolean | ''}
+
+const counterparts = {
+  buy: {label: '卖方会员名', name: 'entSellerName'},
+  sale: {label: '买方会员名', name: 'entBuyName'},
+} as const
+
+export const anyDay = {startDate: '', endDate: ''}
+
+export const todayOf = (now: number) => ({
+  startDate: `${timestampToDate(now)} 00:00:00`,
+  endDate: `${timestampToDate(now + day2timestamp(1))} 00:00:00`,
+})
+
+export const emptyFilter = (side: Side): Entries => ({
+  billNo: '',
+  goodsName: '',
+  [counterparts[side].name]: '',
+  ...anyDay,
+  projectName: '',
+  distributionMode: '',
+  objected: '',
+})
+
+export const filterFields = (side: Side): FilterField<Entries>[] => [
+  {label: '提单号', name: 'billNo'},
+  {label: '品名', name: 'goodsName'},
+  counterparts[side],
+  {label: '提单日期', from: 'startDate', to: 'endDate', min: '2000-01-01'},
+  {label: '项目名称', name: 'projectName'},
+  {
+    label: '配送方式',
+    name: 'distributionMode',
+    options: [
+      {label: '买家自提', value: DistributionType.buyerCollects},
+      {label: '卖家发货', value: DistributionType.sellerDelivers},
+    ],
+  },
+  {
+    label: '是否异议',
+    name: 'objected',
+    options: [
+      {label: '有异议', value: true},
+      {label: '无异议', value: false},
+    ],
+  },
+]
+
+/** The platform knows no value for "无异议": it asks for all bills. */
+export const requestOf = (side: Side, billType: number | undefined, {objected, ...entries}: Entries): BillFilter => ({
+  ...entries,
+  directionType: billDirection[side],
+  billType: String(billType ?? ''),
+  billObjectionType: objected ? billObjection.open : '',
+})
+
+export const tagsOf = ({billObjectionType, cancelStatus}: BillRow) =>
+  applicable<{text: string; tone: Tone}>([
+    {text: '异议中', tone: 'blue', when: String(billObjectionType) === billObjection.open},
+    {text: '取消提单待处理', tone: 'red', when: Number(cancelStatus) === billCancel.asked},
+    {text: '卖方驳回取消提单', tone: 'red', when: Number(cancelStatus) === billCancel.rejected},
+  ])
+
+export function detailOf(side: Side, {billId: id}: BillRow, can: Can): Destination | undefined {
+  if (!can(`${side}:contractManager:getRestSetBill`)) return undefined
+  return {name: side === 'buy' ? 'BuyBillDetail' : 'SaleBillDetail', params: {id}}
+}
+
+type CardButton = {text: string; look: Look; opens?: Destination}
+
+function mainButtonOf(side: Side, bill: BillRow, can: Can): CardButton {
+  const status = Number(bill.billType)
+  if (side === 'buy' && status === billStatus.toPay && can('buy:contractManager:getBuyV2ConDetail')) {
+    return {text: '支付', look: 'solid', opens: {name: 'BuyContractDetail', params: {conId: bill.conId}}}
+  }
+  const opens = detailOf(side, bill, can)
+  const isDue = status === (side === 'buy' ? billStatus.toInspect : billStatus.toShip)
+  return isDue ? {text: '处理', look: 'solid', opens} : {text: '查看', look: 'hollow', opens}
+}
+
+export function buttonsOf(side: Side, bill: BillRow, can: Can) {
+  const {billId, conNo} = bill
+  const mayPayFee = can('buy:contractManager:paymentV2PoundFee') || can('sale:contractManager:paymentV2PoundFee')
+  return applicable<CardButton>([
+    {
+      text: '支付磅费',
+      look: 'solid',
+      opens: {name: 'OnLinePay', params: {billId, conNo, payPageType: PayPageType.poundFee}},
+      when: side === 'buy' && mayPayFee && owesWeighingFee(bill),
+    },
+    mainButtonOf(side, bill, can),
+  ])
+}

@@ -1,0 +1,23 @@
+// 鸥券, the credit that 稠州银行 grants for paying bills of lading.
+import {Bank} from '@/Service/records/funds'
+import {sumMoney} from '@/Utils/decimal'
+import {offer} from '../core/dev'
+import {lookup} from '../core/store'
+import {payIn} from './accounts'
+
+const credits = lookup<number, number>()
+
+/** What the enterprise can still draw. */
+export const creditOf = (entId: number) => credits.get(entId) ?? 0
+
+export function grantCredit(entId: number, yuan: number) {
+  credits.set(entId, sumMoney([creditOf(entId), yuan]))
+}
+
+offer(grantCredit, 'Grant an enterprise 鸥券 credit: enterprise, yuan', 1001, 50_000)
+
+/** The bank lends into the enterprise's account, from which the payment is then made. */
+export function drawCredit(entId: number, yuan: number) {
+  grantCredit(entId, -yuan)
+  payIn(entId, yuan, Bank.chouzhou, '鸥券放款')
+}
