@@ -46,6 +46,9 @@ test('the buyer replies, the seller follows the message and agrees with the SMS 
   await advance(1500)
   await seller.sees('已成交', '卖方同意洽谈，生成订单')
   expect(orders.at(-1)).toMatchObject({trdOrderId: negotiation.orderId, price: 3230, count: 50})
+  await seller.tap('订单详情')
+  await seller.isOn('SaleOrderDetail')
+  await seller.sees(new RegExp(orders.at(-1)!.trdOrderCode))
 })
 
 test('a failed cancellation keeps its question; a good one is sent once, also while the screen waits', async ({
@@ -83,7 +86,9 @@ test('on a purchase request the quantity is fixed, and the buyer agrees without 
   await advance(1500)
   await app.sees('买方同意洽谈，生成订单')
   await app.tap('返回')
-  await app.sees('已成交1', '订单详情')
+  await app.sees('已成交1')
+  await app.tap('订单详情')
+  await app.isOn('BuyOrderDetail')
 })
 
 test("tabs, filter and kind narrow the list, and a late answer never lands in the other kind's", async ({app}) => {

@@ -114,7 +114,7 @@ function Closing({writer, side, negotiation}: {writer: Side; side: Side; negotia
     <Row style={[styles.bubble, tails[writer], styles.closing]}>
       <Text color="word">{sides[writer].name + (dealt ? '同意洽谈，生成订单' : '取消洽谈')}</Text>
       {dealt && (
-        <TextButton text="订单详情" onPress={() => navigator.openByName(orderRoute, {id: negotiation.orderId})} />
+        <TextButton text="订单详情" onPress={() => navigator.navigate(orderRoute, {id: negotiation.orderId!})} />
       )}
     </Row>
   )

@@ -58,7 +58,7 @@ export function ShopCard({side, kind, negotiation}: Props) {
                 text: '订单详情',
                 look: 'plain',
                 when: status === NegotiationStatus.dealt && can(orderRight),
-                run: () => navigator.openByName(orderRoute, {id: orderId}),
+                run: () => navigator.navigate(orderRoute, {id: orderId!}),
               },
               {text: '处理', look: 'solid', when: status === turnOf[side] && agree && cancel, run: toDetail},
             ]}

@@ -1,3 +1,4 @@
+import {bondLabel} from '@/Components/Lot/advance'
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes, useForm} from '@/Kit/Form'
@@ -20,7 +21,7 @@ import {SupplyPlace} from './places'
 import {dealRules} from './sheetRules'
 import {sendSupply} from './supplier'
 import type {DealLot} from './terms'
-import {bondName, handOver, isPurchase, noPlace} from './terms'
+import {handOver, isPurchase, noPlace} from './terms'
 
 /** Buys a listing or supplies a request. True when an offer was sent, so that the request is to be read anew. */
 export async function openDeal(lot: DealLot) {
@@ -92,7 +93,7 @@ function Sums({lot, amounts, goodsOnly}: {lot: DealLot; amounts?: PriceCalculati
       <Rows
         rows={[
           {label: '货款合计：', value: money(amounts?.amountPrice)},
-          {label: `${bondName(lot)}：`, value: money(amounts?.bondPrice)},
+          {label: `${bondLabel(lot.paymentType)}：`, value: money(amounts?.bondPrice)},
           {label: '服务费：', value: money(amounts?.serviceFeePrice)},
         ]}
       />

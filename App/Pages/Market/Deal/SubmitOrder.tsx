@@ -3,6 +3,7 @@ import MapPin from 'lucide-react-native/icons/map-pin'
 import {StyleSheet, View} from 'react-native'
 import {AddressLines, type Lines} from '@/Components/Address/AddressLines'
 import {addressText, isDefault, useDeliveryAddress} from '@/Components/Address/usualAddresses'
+import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {passes} from '@/Kit/Form'
@@ -26,16 +27,7 @@ import {useLoad} from '@/Utils/useLoad'
 import {orderKinds} from './orderKinds'
 import {RiskNotes, Total} from './parts'
 import type {DealLot} from './terms'
-import {
-  advanceRisk,
-  bondName,
-  buyerCollects,
-  checkNote,
-  isPurchase,
-  offlineRisk,
-  sellerDelivers,
-  splitAddress,
-} from './terms'
+import {advanceRisk, buyerCollects, checkNote, isPurchase, offlineRisk, sellerDelivers, splitAddress} from './terms'
 
 /** The last look at a purchase or a supply before it becomes an order. */
 export function SubmitOrder() {
@@ -132,7 +124,7 @@ function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; a
           {label: '单价:', value: `${money('presentPrice')}/${lot.unitName}`},
           {label: '采购量:', value: count + lot.unitName},
           {label: '货款合计：', value: money('amountPrice', '￥')},
-          {label: `${bondName(lot)}:`, value: money('bondPrice')},
+          {label: `${bondLabel(lot.paymentType)}:`, value: money('bondPrice')},
           {
             label: '服务费:',
             value: money('serviceFeePrice'),

@@ -19,8 +19,6 @@ export const startText = (value: Numeric) => (value == null || isHidden(value) ?
 export const limitsNote = (available: Numeric, {instMincount, unitName}: DealLot) =>
   `可购买量${available}${unitName} | 起订量${instMincount}${unitName}`
 
-export const bondName = (lot: DealLot) => bondLabel(lot.paymentType)
-
 export const checkNote = '请确认您的订单信息无误后再提交。'
 
 export const advanceRisk = ({paymentType}: DealLot) =>
