@@ -1,5 +1,5 @@
 // What the sheets and the order confirmation say alike about a lot's terms.
-import {advanceWarning, bondLabel} from '@/Components/Lot/advance'
+import {advanceWarning} from '@/Components/Lot/advance'
 import {is} from '@/Components/Lot/terms'
 import type {GoodsInst} from '@/Service/records/listing'
 import {DeliveryType, DistributionType} from '@/Service/records/lot'
