@@ -36,6 +36,10 @@ const seeded = (id: number) => orders.find(order => order.trdOrderId === id)!
 const bought = () => placeOrder(listingDeal(listingById(inst.amountAdvance), ent.buyer, 10))
 const stackOf = async (app: Phone) => (await app.routes()).map(({name}) => name)
 
+/** Even under a pop-up, and without waiting for a button that has gone by now. */
+const tapAgain = (app: Phone, text: string) =>
+  app.text(text).evaluateAll(shown => shown.at(-1)?.dispatchEvent(new MouseEvent('click', {bubbles: true})))
+
 function won() {
   const {aucId} = addAuction({
     goodsName: '重废',
@@ -146,7 +150,7 @@ test('a refused cancellation keeps its question, and a slow one is sent once', a
 
   const release = hangNext(Order.cancelTrdOrderSell)
   await app.tap('继续取消')
-  await app.text('继续取消').dispatchEvent('click')
+  await tapAgain(app, '继续取消')
   release()
   await app.toast('取消成功')
   await showOrderTab(app, '已取消')
@@ -200,7 +204,7 @@ test('vouchers are confirmed only once loaded, only with the right, and only onc
   await app.sees('买方线下支付金额', '不计入资金账户', `${formatNum(duesOf(seeded(id)).buy.total)}元`)
   await app.button('确认收款').click()
   await app.toast('确认成功')
-  await app.text('确认收款').last().dispatchEvent('click')
+  await tapAgain(app, '确认收款')
   await advance(3500)
   await app.isOn('Footer')
   expect(callsOf(Order.confirmPay)).toHaveLength(1)
@@ -229,7 +233,7 @@ test('without vouchers the receipt is confirmed in a pop-up, once', async ({app,
   await app.tap('确认收款')
   await app.tap('继续确认')
   await app.toast('确认成功')
-  await app.button('确认收款').dispatchEvent('click')
+  await tapAgain(app, '确认收款')
   await advance(3500)
   await app.sees('待卖方支付')
   await app.seesNo('您确定要确认收款？')

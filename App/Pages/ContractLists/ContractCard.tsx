@@ -2,11 +2,11 @@ import {StyleSheet} from 'react-native'
 import {ContractTags} from '@/Components/Contract/ContractTags'
 import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
 import {Frozen} from '@/Components/Contract/Frozen'
+import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {PriceLabel} from '@/Components/Lot/PriceText'
 import {Actions} from '@/Kit/Button'
 import {Dialog} from '@/Kit/dialogs'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {Picture} from '@/Kit/Picture'
 import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -86,23 +86,17 @@ export function ContractCard({side, contract, assetAucStatus, onChanged}: Props)
           </Row>
         </Column>
         <Divider />
-        <Row gap={12} align="flex-start">
-          <Picture url={contract.coverImgUrl} size={64} />
-          <Column fill gap={3}>
-            <Text size="large" color="word" bold lines={1}>
-              {contract.goodsName}
-            </Text>
-            <Row spread>
-              <PriceLabel price={contract.price} unit={contract.unitName} size="medium" color="word" />
-              {assetAucStatus !== AuctionOf.asset && (
-                <Text size="note" color="gray6">{`×${contract.count}${contract.unitName ?? ''}`}</Text>
-              )}
-            </Row>
-            <ContractTags contract={contract} variant="card">
-              {contract.marketChangeStatus === 1 && <FloatingPriceBadge />}
-            </ContractTags>
-          </Column>
-        </Row>
+        <GoodsLine goods={contract} untagged>
+          <Row spread>
+            <PriceLabel price={contract.price} unit={contract.unitName} size="medium" color="word" />
+            {assetAucStatus !== AuctionOf.asset && (
+              <Text size="note" color="gray6">{`×${contract.count}${contract.unitName ?? ''}`}</Text>
+            )}
+          </Row>
+          <ContractTags contract={contract} variant="card">
+            {contract.marketChangeStatus === 1 && <FloatingPriceBadge />}
+          </ContractTags>
+        </GoodsLine>
         <Row wrap spread>
           <Row gap={0} align="baseline">
             <Text size="note" color="gray6">

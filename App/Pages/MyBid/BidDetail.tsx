@@ -1,6 +1,5 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {StyleSheet, View} from 'react-native'
-import {TaxTag} from '@/Components/Lot/TaxTag'
 import {SignedGoods} from '@/Components/SignUp/SignedGoods'
 import {openDocument} from '@/Components/Web/openDocument'
 import {TextButton} from '@/Kit/Button'
@@ -69,8 +68,7 @@ function Summary({sign}: {sign: BuyerSignDetail}) {
       <Divider />
       <SignedGoods
         sign={sign}
-        size={72}
-        tag={<TaxTag flag={sign.taxPriceFlag} />}
+        tagged
         price={`￥${formatNum(isDealt(sign) ? sign.winnerPrice : sign.price)}`}
         quantity={`x${sign.count}`}
       />

@@ -35,7 +35,6 @@ export function BidItem({sign}: {sign: BuyerSign}) {
         </Column>
         <SignedGoods
           sign={sign}
-          size={56}
           price={`¥${formatNum(isWon(sign) ? sign.winnerPrice : sign.price)}`}
           quantity={`×${sign.count}`}
         />

@@ -54,7 +54,7 @@ export function OrderItem({side, order, onChanged}: Props) {
           </Text>
         </Column>
         <Divider />
-        <GoodsLine goods={{...order, taxPriceFlag: 0}}>
+        <GoodsLine goods={order} untagged>
           <PriceAndCount order={order} sign="¥" times="×" />
         </GoodsLine>
         <Standing side={side} order={order} onChanged={onChanged} />

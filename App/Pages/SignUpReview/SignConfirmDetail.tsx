@@ -109,7 +109,7 @@ function Application({sign}: {sign: ReviewedSign}) {
         ))}
       </Column>
       <Divider />
-      <SignedGoods sign={sign} size={72} price={`￥${formatNum(sign.price)}`} quantity={`x${sign.count}`} />
+      <SignedGoods sign={sign} price={`￥${formatNum(sign.price)}`} quantity={`x${sign.count}`} />
     </Card>
   )
 }

@@ -28,7 +28,7 @@ export function SignItem({sign}: {sign: ReviewedSign}) {
           </Row>
           <Text size="note" color="mainTone" lines={1}>{`买方会员:${sign.entName}`}</Text>
         </Column>
-        <SignedGoods sign={sign} size={56} price={`¥${formatNum(sign.price)}`} quantity={`×${sign.count}`} />
+        <SignedGoods sign={sign} price={`¥${formatNum(sign.price)}`} quantity={`×${sign.count}`} />
         {state && (
           <>
             <Divider />
