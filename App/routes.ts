@@ -1,4 +1,5 @@
 import type {DocumentOptions} from '@/Components/Web/openDocument'
+import type {ContactParams, PlanParams} from '@/Pages/DeliveryPlan/params'
 import type {OrderParams} from '@/Pages/Market/Deal/orderKinds'
 import type {PayParams} from '@/Pages/Pay/kinds'
 import type {PayResultObj} from '@/Pages/Pay/results'
@@ -131,6 +132,10 @@ export const routes = {
     () => import('@/Pages/DeliveryDay/DeliveryDay'),
   ),
   SaleContractDeliveryDay: screen<{time: string; conNo: string}>(() => import('@/Pages/DeliveryDay/DeliveryDay')),
+  BuyContractDelivery: screen<PlanParams>(() => import('@/Pages/DeliveryPlan/DeliveryPlan')),
+  SaleContractDelivery: screen<PlanParams>(() => import('@/Pages/DeliveryPlan/DeliveryPlan')),
+  BuyContractContacts: screen<ContactParams>(() => import('@/Pages/DeliveryPlan/ContactScreen')),
+  SaleContractContacts: screen<ContactParams>(() => import('@/Pages/DeliveryPlan/ContactScreen')),
   // Bills of lading
   BuyBillList: screen(() => import('@/Pages/Bills/List/BillList')),
   SaleBillList: screen(() => import('@/Pages/Bills/List/BillList')),

@@ -1,4 +1,5 @@
 import {DefaultStatus, type EnterpriseContact, type Person, type UsualAddress} from '@/Service/records/address'
+import {refuse} from '../core/refuse'
 import {counter, table} from '../core/store'
 
 export const usualAddresses = table<UsualAddress>()
@@ -34,6 +35,11 @@ export function addAddress(entId: number, place: Place) {
   }
   usualAddresses.push(address)
   return address
+}
+
+export function checkedPerson({contactName, idNo, phone}: Person) {
+  if (!contactName || !idNo || !phone) refuse('联系人信息不完整')
+  return {contactName, idNo, phone}
 }
 
 export function addContact(entId: number, person: Person) {

@@ -1,6 +1,6 @@
 import {CommonAddress} from '@/Service/endpoints/CommonAddress'
 import {Contact} from '@/Service/endpoints/Contact'
-import {DefaultStatus, mostUsualEntries, type Person} from '@/Service/records/address'
+import {DefaultStatus, mostUsualEntries} from '@/Service/records/address'
 import type {Id} from '@/Service/records/common'
 import {answer} from '../core/handlers'
 import {holds, pageOf} from '../core/paging'
@@ -11,6 +11,7 @@ import {
   addAddress,
   addContact,
   addressesOf,
+  checkedPerson,
   contacts,
   contactsOf,
   makeDefault,
@@ -36,11 +37,6 @@ function checkedPlace({usualRegion, addressCode, detailAddr}: Place) {
   if (!usualRegion || !/^\d{6}$/.test(addressCode)) refuse('所在地区不能为空')
   if (!detailAddr) refuse('详细地址不能为空')
   return {usualRegion, addressCode, detailAddr}
-}
-
-function checkedPerson({contactName, idNo, phone}: Person) {
-  if (!contactName || !idNo || !phone) refuse('联系人信息不完整')
-  return {contactName, idNo, phone}
 }
 
 answer(CommonAddress.getUsualAddressList, ({member, query}) => pageOf(addressesOf(member.entId), query))
@@ -85,9 +81,9 @@ answer(
 )
 
 answer(Contact.getEnterpriseContactList, ({member, body, query}) => {
-  const matching = contactsOf(member.entId).filter(
-    ({contactName, phone}) => holds(body.contactName, contactName) && holds(body.phone, phone),
-  )
+  const matching = contactsOf(member.entId)
+    .map((contact, index) => ({...contact, defaultStatus: index === 0 ? DefaultStatus.default : DefaultStatus.other}))
+    .filter(({contactName, phone}) => holds(body.contactName, contactName) && holds(body.phone, phone))
   return pageOf(matching, query)
 })
 

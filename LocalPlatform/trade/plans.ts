@@ -1,4 +1,4 @@
-// The delivery plan: the buyer proposes it, either side changes it, and each change waits for the other side.
+// The delivery plan: one side proposes it, either side changes it, and each change waits for the other side.
 import type {Person} from '@/Service/records/address'
 import type {Side} from '@/Service/records/common'
 import {contractStatus} from '@/Service/records/contract'
@@ -18,6 +18,7 @@ export type Amounts = {planDate: string; planCount: Numeric}[]
 const nextDayId = counter(44_001)
 
 export const awaiting = {buy: planStatus.awaitingBuyer, sale: planStatus.awaitingSeller}
+const awaitingOther = {buy: awaiting.sale, sale: awaiting.buy}
 
 const dateOf = (time: string) => time.slice(0, 10)
 
@@ -47,7 +48,7 @@ function checkedCounts(contract: StoredContract, amounts: Amounts) {
   return counts
 }
 
-export function proposePlan(contract: StoredContract, amounts: Amounts, receiver?: Person) {
+export function proposePlan(contract: StoredContract, amounts: Amounts, contact?: Person, side: Side = 'buy') {
   if (contract.status !== contractStatus.toStart) refuse('该合同已发起交收')
   choosePlanDays(
     contract,
@@ -55,20 +56,27 @@ export function proposePlan(contract: StoredContract, amounts: Amounts, receiver
   )
   const {plan} = contract
   for (const {day, count} of checkedCounts(contract, amounts)) day.count = count
-  plan.contacts.buy = receiver
+  plan.contacts[side] = contact
   plan.settPlanNo = lotCode('JS', plan.settId)
-  plan.status = awaiting.sale
+  plan.status = awaitingOther[side]
   touch(contract).status = contractStatus.delivering
 }
 
-export function changePlan(contract: StoredContract, side: Side, amounts: Amounts, contact?: Person) {
+/** A side leaves the plan alone while the other has to answer it. */
+export function checkMayChange(contract: StoredContract, side: Side) {
   checkRunning(contract)
+  if (contract.plan.status === awaitingOther[side]) refuse('当前交收计划不可修改')
+}
+
+/** Where there is no plan yet, the change is its first proposal. */
+export function changePlan(contract: StoredContract, side: Side, amounts: Amounts, contact?: Person) {
+  checkMayChange(contract, side)
   const {plan} = contract
-  if (plan.status !== planStatus.confirmed && plan.status !== awaiting[side]) refuse('当前交收计划不可修改')
+  if (!plan.status) return proposePlan(contract, amounts, contact, side)
   for (const {day, count} of checkedCounts(contract, amounts)) day.proposed = count === day.count ? undefined : count
   plan.contacts[side] = contact ?? plan.contacts[side]
   plan.stage = side === 'buy' && plan.inForce ? planStage.changeOfPlanInForce : planStage.counterProposal
-  plan.status = side === 'buy' ? awaiting.sale : awaiting.buy
+  plan.status = awaitingOther[side]
   logChange(contract, `${sideNames[side]}修改交收计划`)
 }
 

@@ -3,6 +3,7 @@ import './contractDetail'
 import './calendarServices'
 import './contractLists'
 import './orderServices'
+import './planServices'
 import './signing'
 
 import {Bill} from '@/Service/endpoints/Bill'

@@ -28,7 +28,7 @@ export type StoredDay = {amountId: number; date: string; count: number; proposed
 
 export type StoredPlan = {
   settId: number
-  /** Empty until the buyer has proposed it. */
+  /** Empty until it has been proposed. */
   settPlanNo: string
   status?: number
   stage: number

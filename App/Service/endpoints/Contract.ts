@@ -11,7 +11,7 @@ import type {
 } from '../records/contractDetail'
 import type {PayAccountInfo} from '../records/funds'
 import type {NewInvoice, SettInsTicketSummary, TicketBill} from '../records/invoice'
-import type {AmountCalendar} from '../records/settlePlan'
+import type {AmountCalendar, NewPlan, PlanContactChange, PlanDates, PlanEdit, SettlePlan} from '../records/settlePlan'
 
 /** Contracts with their delivery plans, invoices and changes. */
 export const Contract = {
@@ -104,11 +104,17 @@ export const Contract = {
   confirmContractExt: postBare('tradeUrl', 'seller/contract/confirmContractExt/{1}'),
   rejectContractExt: postBare('tradeUrl', 'seller/contract/rejectContractExt/{1}'),
   getRestSettlePlanDate: post('tradeUrl', 'settle/plan/getRestSettlePlanDate'),
-  getRestSettlePlan: post('tradeUrl', 'settle/plan/getRestSettlePlanConfirmInfo'),
-  getRestSettlePlanOld: post('tradeUrl', 'settle/plan/getRestSettlePlan'),
-  editRestSettlePlan: post('tradeUrl', 'settle/plan/editRestSettlePlan'),
-  addRestSettlePlan: post('tradeUrl', 'settle/plan/addRestSettlePlan'),
-  editSettlePlanContactInfo: post('tradeUrl', 'settle/plan/editSettlePlanContactInfo'),
+  getRestSettlePlan: post<SettlePlan, [{conNo: string; confirmType?: 1}]>(
+    'tradeUrl',
+    'settle/plan/getRestSettlePlanConfirmInfo',
+  ),
+  getRestSettlePlanOld: post<Pick<SettlePlan, 'settStatus' | 'perDTO'>, [{conNo: string}]>(
+    'tradeUrl',
+    'settle/plan/getRestSettlePlan',
+  ),
+  editRestSettlePlan: post<Outcome, [PlanEdit]>('tradeUrl', 'settle/plan/editRestSettlePlan'),
+  addRestSettlePlan: post<Outcome, [NewPlan]>('tradeUrl', 'settle/plan/addRestSettlePlan'),
+  editSettlePlanContactInfo: post<Outcome, [PlanContactChange]>('tradeUrl', 'settle/plan/editSettlePlanContactInfo'),
   addOrUpdateRestSettleBill: post<unknown, [bills: NewBills]>('tradeUrl', 'settle/bill/addRestSettleBill'),
   buyerCancelSetBill: post<unknown, [bill: CalendarCancellation]>('tradeUrl', 'settle/bill/buyerCancelSetBill'),
   editRestSettleBill: post<unknown, [bill: BillChange]>('tradeUrl', 'settle/bill/editRestSettleBill'),
@@ -122,8 +128,11 @@ export const Contract = {
   ),
   getAccomPanyMarket: post('tradeUrl', 'accompany/market/getAccomPanyMarket'),
   getWaitInsTickets: post<TicketBill[], [{conNo: string}]>('tradeUrl', 'settle/ticket/getWaitInsTickets'),
-  getNewRestSettlePlanDate: post('tradeUrl', 'settle/plan/getNewRestSettlePlanDate'),
-  saveRestSettlePlanDate: post('tradeUrl', 'settle/plan/saveRestSettlePlanDate'),
+  getNewRestSettlePlanDate: post<PlanDates, [{conNo: string}]>('tradeUrl', 'settle/plan/getNewRestSettlePlanDate'),
+  saveRestSettlePlanDate: post<unknown, [{conNo: string; useDateList: string[]}]>(
+    'tradeUrl',
+    'settle/plan/saveRestSettlePlanDate',
+  ),
   getRestSettlePlanConfirmInfo: post('tradeUrl', 'settle/plan/getRestSettlePlanConfirmInfo'),
   sellerRefundDepositApplay: post<unknown, [margin: Pick<ContractRecord, 'conId' | 'conCode' | 'buyerDeposit'>]>(
     'tradeUrl',

@@ -23,7 +23,7 @@ export type UsualAddress = {
 export type Person = {contactName: string; idNo: string; phone: string}
 
 /** A trade contact person. The default one is the first of the list. */
-export type EnterpriseContact = Person & {entContactId: Id; entId: Id}
+export type EnterpriseContact = Person & {entContactId: Id; entId: Id; defaultStatus?: number}
 
 /** `majorStatus` 2: an ordinary contact person. `entContactId` is empty in a new one. */
 export type ContactEntry = Person & {entContactId: Id; majorStatus: 2; authCode: ''}

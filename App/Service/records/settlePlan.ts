@@ -1,4 +1,6 @@
+import type {Person} from './address'
 import type {CalendarBill} from './bill'
+import type {Id} from './common'
 
 /** `settlePlanConfirmStatus` of a contract, and the `confirmStatus` that a change or a confirmation sends. */
 export const planStatus = {awaitingSeller: 1, awaitingBuyer: 2, confirmed: 3} as const
@@ -54,6 +56,39 @@ export type SettlePlan = {
   settStatus: number
   perDTO: PlanContacts
 }
+
+/** The days chosen so far, and the last one that may be chosen. */
+export type PlanDates = {useDateList?: string[]; endDate: string}
+
+/** A day as it is sent, its quantity as typed. */
+export type PlanAmount = Omit<PlanDay, 'planCount'> & {planCount: number | string}
+
+type Receiver = Pick<PlanContacts, 'receiverName' | 'receiverTele' | 'receiverCard'>
+type Deliverer = Pick<PlanContacts, 'deliverName' | 'deliverTele' | 'deliverCard'>
+
+export type NewPlan = Receiver & {conId: number; conNo: string; receiverEntContactId: Id; amountList: PlanAmount[]}
+
+/** `modifyType`: who does what to a plan. */
+export const planMove = {buyerChanges: 1, sellerChanges: 2, buyerConfirms: 3, sellerAnswers: 4} as const
+
+/** `confirmType` of the seller's answer to a change of the plan in force. */
+export const planVerdict = {reject: 1, accept: 2} as const
+
+export type PlanEdit = Partial<Receiver & Deliverer> & {
+  settId: number
+  firstConfirm: number
+  conBill?: number
+  amounts?: PlanAmount[]
+  /** Both are texts beside a `confirmType`. */
+  modifyType: number | string
+  confirmStatus: number | string
+  confirmType?: number
+}
+
+/** `directionType`: whose contact person is changed. */
+export const contactDirection = {sale: '1', buy: '2'} as const
+
+export type PlanContactChange = Person & {defaultEntContactId: Id; directionType: string; settId?: number}
 
 export type CalendarDay = {
   amountId: number

@@ -1,0 +1,81 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left'
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import ChevronsLeft from 'lucide-react-native/icons/chevrons-left'
+import ChevronsRight from 'lucide-react-native/icons/chevrons-right'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {IconButton} from './Button'
+import {keptWithin, monthGrid, shiftMonth} from './calendar'
+import {Row} from './Layout'
+import {Tap} from './Tap'
+import {Text} from './Text'
+
+type Props = {
+  /** Its month is shown first. */
+  opensOn: string
+  today: string
+  min: string
+  max: string
+  chosen: string[]
+  onTap: (day: string) => void
+}
+
+/** One month at a time, in which the days from `min` to `max` can be tapped. Days read YYYY-MM-DD. */
+export function MonthCalendar({opensOn, today, min, max, chosen, onTap}: Props) {
+  const [month, setMonth] = useState(opensOn.slice(0, 7))
+  const offered = (day: string) => day >= min && day <= max
+  const turn = (by: number) => () => setMonth(keptWithin(shiftMonth(month, by), min.slice(0, 7), max.slice(0, 7)))
+
+  return (
+    <View>
+      <Row gap={0}>
+        <IconButton icon={ChevronsLeft} label="上一年" color="gray6" size={18} onPress={turn(-12)} />
+        <IconButton icon={ChevronLeft} label="上个月" color="gray6" size={18} onPress={turn(-1)} />
+        <Text fill size="large" color="word" align="center" bold>
+          {`${month.slice(0, 4)}年${Number(month.slice(5))}月`}
+        </Text>
+        <IconButton icon={ChevronRight} label="下个月" color="gray6" size={18} onPress={turn(1)} />
+        <IconButton icon={ChevronsRight} label="下一年" color="gray6" size={18} onPress={turn(12)} />
+      </Row>
+      <Row gap={0} style={styles.weekdays}>
+        {[...'日一二三四五六'].map(name => (
+          <Text key={name} fill size="small" color="gray9" align="center">
+            {name}
+          </Text>
+        ))}
+      </Row>
+      <Row gap={0} wrap>
+        {monthGrid(month).map((day, place) =>
+          day ? (
+            <Tap
+              key={day}
+              label={day}
+              aria-selected={chosen.includes(day)}
+              disabled={!offered(day)}
+              onPress={() => onTap(day)}
+              style={styles.place}>
+              <View style={[styles.day, day === today && styles.today, chosen.includes(day) && styles.chosen]}>
+                <Text size="large" color={chosen.includes(day) ? 'white' : offered(day) ? 'word' : 'disabled'}>
+                  {Number(day.slice(8))}
+                </Text>
+              </View>
+            </Tap>
+          ) : (
+            <View key={place} style={styles.place} />
+          ),
+        )}
+      </Row>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  weekdays: {height: 28},
+  place: {width: '14.28%', height: Metrics.touch, ...Helpers.center},
+  day: {width: 38, height: 38, borderRadius: 19, ...Helpers.center},
+  today: {backgroundColor: Colors.paleBlue},
+  chosen: {backgroundColor: Colors.mainTone},
+})

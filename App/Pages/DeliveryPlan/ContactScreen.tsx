@@ -1,0 +1,85 @@
+import {useState} from 'react'
+import {passes} from '@/Kit/Form'
+import {Page} from '@/Kit/Page'
+import {Section} from '@/Kit/Rows'
+import {Api} from '@/Service/Api'
+import type {Side} from '@/Service/records/common'
+import {contractStatus} from '@/Service/records/contract'
+import {contactDirection, type PlanContacts} from '@/Service/records/settlePlan'
+import {navigator, useParams} from '@/Utils/navigator'
+import {useCan} from '@/Utils/signedIn'
+import {useLoad} from '@/Utils/useLoad'
+import {ContactBlock, contactTitles} from './ContactBlock'
+import {type ContactEntry, formatChecks, personOnPlan} from './contactRules'
+import {dataOf, loadContacts, loadContract} from './loads'
+import {sendChange, submit, taken} from './sends'
+
+export const BuyContractContacts = () => <ContactScreen side="buy" />
+export const SaleContractContacts = () => <ContactScreen side="sale" />
+
+function ContactScreen({side}: {side: Side}) {
+  const params = useParams<'SaleContractContacts'>()
+  const {conId, conCode, quantities = {}} = params
+  const withPlanChange = side === 'sale' && Number(params.status) === 3
+  const started = Boolean(params.contractStatus) && Number(params.contractStatus) !== contractStatus.toStart
+  const can = useCan()
+  const [edited, setEdited] = useState<ContactEntry>()
+  const {data, reload} = useLoad({key: conCode, load, on: 'mount'})
+
+  async function load() {
+    const asked = conCode && (started || withPlanChange) ? Api.Contract.getRestSettlePlan({conNo: conCode}) : undefined
+    const [contacts, plan, contract] = await Promise.all([
+      loadContacts(side, asked),
+      asked,
+      withPlanChange ? loadContract(side, conId) : undefined,
+    ])
+    const missesPlan = (asked && !dataOf(plan)) || (withPlanChange && !dataOf(contract))
+    return {contacts, plan: dataOf(plan), contract: dataOf(contract), missesPlan}
+  }
+
+  if (!data) return <Page title="交收联系人" />
+  const {contacts, plan, contract, missesPlan} = data
+  const contact = edited ?? contacts.first
+
+  async function send() {
+    if (contract && plan) return sendChange({side, contract, plan, contact}, quantities)
+    if (!passes(formatChecks(contact))) return
+    const {contactName, entContactId: defaultEntContactId, idNo, phone} = contact
+    const change = {
+      contactName,
+      defaultEntContactId,
+      directionType: contactDirection[side],
+      idNo,
+      phone,
+      settId: plan?.settId,
+    }
+    if (taken(await submit(() => Api.Contract.editSettlePlanContactInfo(change)), '已发送交易方')) navigator.goBack()
+  }
+
+  const maySend = can(`${side}:contractManager:${withPlanChange ? 'editRestSettlePlan' : 'editSettlePlanContactInfo'}`)
+  return (
+    <Page
+      title="交收联系人"
+      scroll
+      actions={[
+        {when: missesPlan, text: '重新加载', run: () => reload()},
+        {when: !missesPlan && maySend && !contacts.locked, text: '发送交易方确认', run: send},
+      ]}>
+      <ContactBlock side={side} contacts={contacts} entry={contact} onChange={setEdited} />
+      {plan?.perDTO && !withPlanChange && (
+        <OtherContact side={side === 'buy' ? 'sale' : 'buy'} contacts={plan.perDTO} />
+      )}
+    </Page>
+  )
+}
+
+function OtherContact({side, contacts}: {side: Side; contacts: PlanContacts}) {
+  const {contactName, idNo, phone} = personOnPlan(side, contacts)
+  const row = (label: string, value: string) => ({label, value: value || '未填写'})
+  return (
+    <Section
+      title={contactTitles[side]}
+      rows={[row('姓名', contactName), row('身份证号', idNo), row('手机号', phone)]}
+    />
+  )
+}

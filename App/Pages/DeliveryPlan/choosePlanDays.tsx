@@ -1,0 +1,56 @@
+import {useState} from 'react'
+import {Keyboard} from 'react-native'
+import {dayOf} from '@/Kit/calendar'
+import {SheetBody} from '@/Kit/dialogs'
+import {passes} from '@/Kit/Form'
+import {MonthCalendar} from '@/Kit/MonthCalendar'
+import {type Close, sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {Side} from '@/Service/records/common'
+import type {SettlePlan} from '@/Service/records/settlePlan'
+import {run} from '@/Utils/run'
+import {type Day, dateOf} from './quantities'
+
+/** Lets the user choose the plan's days and saves them. Gives the plan as it then is. */
+export async function choosePlanDays(side: Side, conNo: string, days: Day[]) {
+  Keyboard.dismiss()
+  const dates = await Api.Contract.getNewRestSettlePlanDate({conNo})
+  if (failed(dates)) return undefined
+  const today = dayOf(new Date())
+  const known = days.length > 0 ? days.map(dateOf) : (dates.useDateList ?? []).map(dayOf)
+  const chosenDay = known.length === 0 && side === 'buy' ? [today] : known
+  const maxDate = dayOf(dates.endDate || '9999-12-31')
+  return sheet<SettlePlan>(
+    close => <MultiDateCalendar conNo={conNo} today={today} maxDate={maxDate} chosenDay={chosenDay} close={close} />,
+    {title: '选择交收日期'},
+  )
+}
+
+type Props = {conNo: string; today: string; maxDate: string; chosenDay: string[]; close: Close<SettlePlan>}
+
+function MultiDateCalendar({conNo, today, maxDate, chosenDay, close}: Props) {
+  const [chosen, setChosen] = useState(chosenDay)
+  const toggle = (day: string) =>
+    setChosen(now => (now.includes(day) ? now.filter(other => other !== day) : [...now, day]))
+
+  async function save() {
+    if (!passes([[chosen.length === 0, '请选择日期']])) return
+    const useDateList = chosen.map(day => `${day} 00:00:00`).sort()
+    const plan = await run(async () => {
+      const saved = await Api.Contract.saveRestSettlePlanDate({conNo, useDateList})
+      return failed(saved) ? saved : Api.Contract.getRestSettlePlan({conNo})
+    })
+    if (!failed(plan)) close(plan)
+  }
+
+  return (
+    <SheetBody
+      actions={[
+        {text: '取消', look: 'plain', run: () => close()},
+        {text: '确定', run: save},
+      ]}>
+      <MonthCalendar opensOn={today} today={today} min={today} max={maxDate} chosen={chosen} onTap={toggle} />
+    </SheetBody>
+  )
+}

@@ -1,0 +1,72 @@
+// What the plan and contact screens read. It stays in memory: it holds ID and phone numbers.
+import {withDynamicCode} from '@/Components/Confirm/withDynamicCode'
+import {Api} from '@/Service/Api'
+import {type Answer, failed} from '@/Service/answer'
+import type {Id, Side} from '@/Service/records/common'
+import {type Contract, contractStatus} from '@/Service/records/contract'
+import {deliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
+import {timestampToDate} from '@/Utils/dates'
+import {type ContactEntry, defaultLabel, entryOnPlan, isDefault, noEntry, personOf} from './contactRules'
+import {type Day, daysOf} from './quantities'
+
+export const dataOf = <Data>(answer: Answer<Data> | undefined) => (failed(answer) ? undefined : answer)
+
+export const loadContract = (side: Side, conId?: Id) =>
+  side === 'buy' ? Api.Contract.getConDetailBuyer(conId) : withDynamicCode(() => Api.Contract.getConDetailSeller(conId))
+
+export async function loadPerson(entContactId: Id) {
+  const record = dataOf(await Api.Contact.getEnterpriseContact(entContactId))
+  return record && personOf(record.contactName, record.idNo, record.phone)
+}
+
+/** `locked`: delivery is over, and the contact person can no longer be changed. */
+export type Contacts = {choices: {label: string; value: Id}[]; first: ContactEntry; locked: boolean}
+
+type OnPlan = Answer<Pick<SettlePlan, 'settStatus' | 'perDTO'>>
+
+/** The member's persons to choose from and the one shown at first. Whatever cannot be read is done without. */
+export async function loadContacts(
+  side: Side,
+  onPlan: Promise<OnPlan> | undefined,
+  {takesDefault = true} = {},
+): Promise<Contacts> {
+  const persons = dataOf(await Api.Contact.getEnterpriseContactList({contactName: '', phone: '', email: ''}))?.content
+  const usual = takesDefault ? persons?.findLast(isDefault) : undefined
+  const plan = dataOf(await onPlan)
+  const shown = plan?.perDTO
+    ? entryOnPlan(side, plan.perDTO)
+    : {...(usual && (await loadPerson(usual.entContactId))), label: takesDefault && persons ? defaultLabel : ''}
+  return {
+    choices: (persons ?? []).map(person => ({
+      label: takesDefault && isDefault(person) ? defaultLabel : person.contactName,
+      value: person.entContactId,
+    })),
+    first: {...noEntry, ...shown, entContactId: usual?.entContactId ?? noEntry.entContactId},
+    locked: plan?.settStatus === deliveryStatus.over,
+  }
+}
+
+/** A contract without a plan has no days until some are chosen. */
+export type Schedule = {plan?: SettlePlan; days: Day[]}
+
+export const scheduleOf = (plan: SettlePlan): Schedule => ({
+  plan,
+  days: daysOf(plan.amountList, timestampToDate(Date.now())),
+})
+
+export type PlanPage = {contract: Contract; schedule: Schedule; contacts: Contacts}
+
+export async function loadPlanPage(side: Side, conId?: Id): Promise<Answer<PlanPage>> {
+  const contract = await loadContract(side, conId)
+  if (failed(contract)) return contract
+  const conNo = contract.conCode
+  const started = contract.status !== contractStatus.toStart
+  const [plan, contacts] = await Promise.all([
+    started || side === 'sale' ? Api.Contract.getRestSettlePlan({conNo, confirmType: 1}) : undefined,
+    loadContacts(side, started ? Api.Contract.getRestSettlePlanOld({conNo}) : undefined, {
+      takesDefault: side === 'buy',
+    }),
+  ])
+  if (failed(plan)) return plan
+  return {contract, contacts, schedule: started && plan ? scheduleOf(plan) : {plan, days: []}}
+}

@@ -1,0 +1,73 @@
+// What the plan screen lets each side do in each state of the plan.
+import type {Side} from '@/Service/records/common'
+import {type Contract, closeStatus, contractStatus, isEndAsked} from '@/Service/records/contract'
+import {planStage, planStatus} from '@/Service/records/settlePlan'
+import {applicable} from '@/Utils/checks'
+import type {Can} from '@/Utils/signedIn'
+
+/** `agreed` shows a plan with its change marks, `waiting` without them. */
+export type Mode = 'new' | 'toConfirm' | 'agreed' | 'editing' | 'waiting'
+
+const buyersModes: Record<number, Mode> = {
+  [planStatus.awaitingSeller]: 'waiting',
+  [planStatus.awaitingBuyer]: 'toConfirm',
+  [planStatus.confirmed]: 'agreed',
+}
+
+const sellersModes: Record<number, Mode> = {
+  [planStatus.awaitingSeller]: 'toConfirm',
+  [planStatus.awaitingBuyer]: 'agreed',
+  [planStatus.confirmed]: 'agreed',
+  4: 'agreed',
+}
+
+export function openingMode(
+  side: Side,
+  contract: Pick<Contract, 'status' | 'settlePlanConfirmStatus'>,
+  type?: number,
+): Mode {
+  const state = Number(contract.settlePlanConfirmStatus)
+  if (side === 'sale') return sellersModes[state] ?? 'editing'
+  if (contract.status === contractStatus.toStart) return 'new'
+  if (contract.status !== contractStatus.delivering) return 'waiting'
+  return buyersModes[state] ?? (Number(type) === 1 ? 'toConfirm' : 'new')
+}
+
+export const isEditable = (mode: Mode) => mode === 'new' || mode === 'editing'
+export const marksChanges = (mode: Mode) => mode === 'toConfirm' || mode === 'agreed'
+
+/** `accept` and `reject` answer a change of the plan in force. */
+export type Move = 'send' | 'modify' | 'cancel' | 'confirm' | 'accept' | 'reject'
+
+type Facts = {side: Side; mode: Mode; stage?: number; hasDays: boolean; can: Can}
+
+export function planButtons({side, mode, stage, hasDays, can}: Facts) {
+  const mayEdit = can(`${side}:contractManager:editRestSettlePlan`)
+  const toAnswer = mode === 'toConfirm' && mayEdit
+  const rejectable = stage === planStage.changeOfPlanInForce
+  return applicable<{move: Move; text: string}>(
+    side === 'buy'
+      ? [
+          {
+            when: mode === 'new' && hasDays && can('buy:contractManager:addRestSettlePlan'),
+            move: 'send',
+            text: '发送交易方',
+          },
+          {when: marksChanges(mode), move: 'modify', text: '修改交收计划'},
+          {when: mode === 'toConfirm', move: 'confirm', text: '确认交收计划'},
+          {when: mode === 'editing', move: 'cancel', text: '取消'},
+          {when: mode === 'editing' && mayEdit, move: 'send', text: '发送交易方'},
+        ]
+      : [
+          {when: toAnswer && rejectable, move: 'reject', text: '拒绝交收计划'},
+          {when: toAnswer && !rejectable, move: 'modify', text: '修改交收计划'},
+          {when: toAnswer, move: rejectable ? 'accept' : 'confirm', text: '确认交收计划'},
+          {when: mode === 'editing', move: 'cancel', text: '取消'},
+          {when: mode === 'editing' && mayEdit, move: 'send', text: '发送交易方确认'},
+        ],
+  )
+}
+
+/** While a request to end the contract is open, no plan is confirmed or rejected. */
+export const isEnding = (contract: Pick<Contract, 'contractCloseStatus'>) =>
+  isEndAsked(contract) && contract.contractCloseStatus !== closeStatus.rejected

@@ -1,0 +1,61 @@
+// The days of a plan and the rules on their quantities.
+import type {Side} from '@/Service/records/common'
+import {type Contract, contractStatus} from '@/Service/records/contract'
+import {dayChange, type PlanDay} from '@/Service/records/settlePlan'
+import {firstFailure} from '@/Utils/checks'
+import {sumQuantities, toThousandths} from '@/Utils/decimal'
+import {settlement} from '@/Utils/numberInput'
+
+/** The quantities that have been typed, by `planDate`. */
+export type Typed = Record<string, string>
+
+/** `old` marks a day before today: it is neither edited nor summed. */
+export type Day = PlanDay & {planDay: string; planYM: string; old: boolean}
+
+export const dateOf = ({planDate}: PlanDay) => planDate.slice(0, 10)
+
+export const daysOf = (amountList: PlanDay[] | undefined, today: string): Day[] =>
+  (amountList ?? []).map(day => ({
+    ...day,
+    planDay: day.planDate.slice(8, 10),
+    planYM: day.planDate.slice(0, 7),
+    old: dateOf(day) < today,
+  }))
+
+/** What a day shows is also what is summed and sent: the typed quantity, else a proposed one, else that in force. */
+export const quantityOf = (day: PlanDay, typed: Typed) =>
+  typed[day.planDate] ?? (day.isModify === dayChange.proposed ? day.toEffectiveCount : day.planCount) ?? ''
+
+export const hasProposal = ({toEffectiveCount}: PlanDay) => String(toEffectiveCount ?? '') !== ''
+
+/** What today and the later days must hold together. To the seller a `needCount` of 0 says nothing. */
+export function requiredTotal(side: Side, {status, count}: Pick<Contract, 'status' | 'count'>, needCount?: number) {
+  if (side === 'sale') return needCount || count
+  return status === contractStatus.toStart ? count : (needCount ?? count)
+}
+
+const coming = (days: Day[]) => days.filter(day => !day.old)
+
+/** Below zero when the days hold too much. */
+export const remainderOf = (days: Day[], typed: Typed, required: number) =>
+  sumQuantities([required, ...coming(days).map(day => -quantityOf(day, typed))])
+
+export const billsCheck = (day: PlanDay, typed: Typed) =>
+  [
+    toThousandths(quantityOf(day, typed)) < toThousandths(day.billPlanTotalCount),
+    `${day.planDate}的计划交收量不可小于当日已创建提单计划交收量`,
+  ] as const
+
+/** Why the plan cannot be sent; nothing when it can. */
+export function checkPlan(days: Day[], typed: Typed, required: number) {
+  const remainder = remainderOf(days, typed, required)
+  return firstFailure([
+    [days.length === 0, '请分配交收'],
+    ...coming(days).flatMap(day => {
+      const {type: wellFormed, msg} = settlement(quantityOf(day, typed))
+      return [[!wellFormed, msg] as const, billsCheck(day, typed)]
+    }),
+    [remainder < 0, '计划交收总量不能超过成交量'],
+    [remainder > 0, '请将成交量全部分配到交收计划中'],
+  ])
+}

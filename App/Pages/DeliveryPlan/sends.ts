@@ -1,0 +1,72 @@
+// Sending a plan or an answer to one, and where each leads.
+import {confirm} from '@/Kit/dialogs'
+import {passes} from '@/Kit/Form'
+import {Api} from '@/Service/Api'
+import {type Answer, errorCode, failed} from '@/Service/answer'
+import type {Person} from '@/Service/records/address'
+import type {Outcome, Side} from '@/Service/records/common'
+import type {Contract} from '@/Service/records/contract'
+import {EsignType} from '@/Service/records/lot'
+import type {NewPlan, PlanEdit, SettlePlan} from '@/Service/records/settlePlan'
+import type {Check} from '@/Utils/checks'
+import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
+import {run} from '@/Utils/run'
+import {changeChecks, sellersConfirmChecks} from './contactRules'
+import {isEnding} from './modes'
+import type {Day, Typed} from './quantities'
+import {planChange, planConfirmation, sellersVerdict} from './requests'
+
+export const submit = (work: () => Promise<Answer<Outcome>>) => run(work, {loading: '提交中...'})
+
+/** Whether the platform took it; `done` is then shown. */
+export function taken(answer: Answer<Outcome>, done?: string) {
+  const succeeded = !failed(answer) && answer.result
+  if (succeeded && done) showToast(done)
+  return succeeded
+}
+
+const edit = (body: PlanEdit) => submit(() => Api.Contract.editRestSettlePlan(body))
+
+const sentToOtherSide = '交收申请已发送交易方确认'
+
+const toDetail = (side: Side, {conId}: Contract) =>
+  navigator.navigate(side === 'buy' ? 'BuyContractDetail' : 'SaleContractDetail', {conId})
+
+export async function sendNewPlan(contract: Contract, plan: NewPlan) {
+  const answer = await submit(() => Api.Contract.addRestSettlePlan(plan))
+  if (taken(answer, sentToOtherSide)) return toDetail('buy', contract)
+  const orderInTheWay = failed(answer) && answer.errorCode === errorCode.ownDialog
+  if (orderInTheWay && (await confirm({message: answer.message, ok: '确认'}))) {
+    navigator.navigate('BuyOrderDetail', {id: contract.trdOrderId})
+  }
+}
+
+/** A side's dealings with one plan. */
+export type Dealing = {side: Side; contract: Contract; plan: SettlePlan; contact: Person}
+
+export async function sendChange({side, contract, plan, contact}: Dealing, typed: Typed) {
+  if (!passes(changeChecks(side, contact))) return
+  if (taken(await edit(planChange(side, plan, typed, contract.price, contact)), sentToOtherSide))
+    toDetail(side, contract)
+}
+
+const endingCheck = (contract: Contract): Check => [isEnding(contract), '结束合同申请中不允许发起修改交收计划']
+
+export async function confirmPlan({side, contract, plan, contact}: Dealing, days: Day[]) {
+  const isSeller = side === 'sale'
+  if (isSeller && contract.esignType === EsignType.electronic && contract.sellerESignDisplayStatus === 1) {
+    const message = '确认交收后，平台将视为您与对方已通过电子签约或线下签约的方式完成了签约。'
+    if (!(await confirm({message, cancel: '返回', ok: '继续交收'}))) return
+  }
+  if (!passes([endingCheck(contract), ...(isSeller ? sellersConfirmChecks(contact) : [])])) return
+  const answer = await edit(planConfirmation(side, plan, days, contact))
+  if (taken(answer, isSeller ? '已确认交收计划' : undefined)) navigator.goBack()
+}
+
+const verdictsGiven = {accept: '已确认交收计划', reject: '已拒绝交收计划'}
+
+export async function answerChange({contract, plan, contact}: Dealing, verdict: keyof typeof verdictsGiven) {
+  if (!passes([endingCheck(contract)])) return
+  if (taken(await edit(sellersVerdict(plan, verdict, contact)), verdictsGiven[verdict])) navigator.goBack()
+}
