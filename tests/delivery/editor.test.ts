@@ -28,7 +28,7 @@ test("a bill is added with its plate and the driver's photo, and both sides find
   expect(more).toEqual([])
   expect(bill).toMatchObject({driverCar: plate, driverTele: driver.phone, planCount: 10, status: billStatus.toPay})
   expect(storedFile(bill?.driverImage)?.bytes.length).toBeGreaterThan(0)
-  expect(lettersOf(ent.seller)[0]?.content).toContain(`买方已创建提单${bill?.billNo}`)
+  expect(lettersOf(ent.seller)[0]?.content).toContain(`${bill?.billNo}：买方创建提单`)
 
   await app.tap('司机照片')
   await app.tap('大图1')

@@ -25,7 +25,7 @@ export function Figures({figures}: {figures: readonly Figure[]}) {
 }
 
 const styles = StyleSheet.create({
-  box: {rowGap: 12, paddingVertical: 10, borderRadius: 8, backgroundColor: Colors.ground},
-  third: {flex: 1, alignItems: 'center'},
-  half: {width: '50%', paddingHorizontal: 14},
+  box: {paddingVertical: 4, borderRadius: 8, backgroundColor: Colors.ground},
+  third: {flex: 1, paddingVertical: 6, alignItems: 'center'},
+  half: {width: '50%', paddingVertical: 8, paddingHorizontal: 14},
 })

@@ -1,0 +1,154 @@
+import {Bill} from '@/Service/endpoints/Bill'
+import {Pay} from '@/Service/endpoints/Pay'
+import {billCancel, billStatus} from '@/Service/records/bill'
+import {PaymentType} from '@/Service/records/lot'
+import {sumMoney} from '@/Utils/decimal'
+import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
+import {listingById} from '../../LocalPlatform/lots/listings'
+import {inst} from '../../LocalPlatform/lots/seed/spot'
+import {ent} from '../../LocalPlatform/members/seed'
+import {balanceOf} from '../../LocalPlatform/money/accounts'
+import {pay, payableOf} from '../../LocalPlatform/money/payables'
+import {cancelBill, reportWeighing} from '../../LocalPlatform/trade/bills'
+import {listingDeal} from '../../LocalPlatform/trade/deals'
+import {bil} from '../../LocalPlatform/trade/seed'
+import {agreePlan, contractOn, payAndShip, sendTruck} from '../../LocalPlatform/trade/steps'
+import {priceOf} from '../../LocalPlatform/trade/sums'
+import {chooseFromMore, confirmInspection, fillShipment, passInspection, payForBill, shipLoad} from '../support/bills'
+import {giveReason} from '../support/confirmations'
+import {driver} from '../support/delivery'
+import {expect, test} from '../support/test'
+import {billWithId, startOnBill} from './stored'
+
+test('a bill is paid, shipped overweight and inspected, and the buyer has paid just what arrived', async ({
+  app,
+  anotherPhone,
+  advance,
+}) => {
+  const bill = await startOnBill(app, 'buyer', bil.toPay)
+  const before = balanceOf(ent.buyer).availableAmount
+  const price = priceOf(bill.price, 8.25)
+  await app.sees('待支付', '--')
+  await app.seesNo('查看更多')
+  await payForBill(app, advance)
+
+  const seller = await anotherPhone('seller')
+  await seller.open('SaleBillDetail', {id: bill.billId})
+  await seller.sees('交易员：', '￥0.00')
+  await seller.seesNo('司机姓名')
+  await shipLoad(seller, {count: '8.25'})
+  await seller.sees('冀B45920 · 卡车', '8.25吨', `￥${price}`)
+  await seller.seesNo('发货')
+
+  await app.tap('返回')
+  await app.open('BuyBillDetail', {id: bill.billId})
+  await app.sees(`已支付货款${bill.price * 8}元，还需支付${priceOf(bill.price, 0.25)}元`)
+  await passInspection(app, advance)
+  expect(balanceOf(ent.buyer).availableAmount).toBe(sumMoney([before, -price]))
+  await app.seesNo('更多', '买方创建提单')
+  await app.tap('查看更多')
+  await app.sees('买方创建提单')
+})
+
+test('a seller who delivers names truck and driver; a lost connection keeps the form, and it is sent once', async ({
+  app,
+}) => {
+  const bill = await startOnBill(app, 'seller', bil.sellerDelivers)
+  await app.type('实际发货量', '1000000.5')
+  await app.toast('最大数值100万')
+  await app.type('实际发货量', '1.2345')
+  await app.sees(`￥${priceOf(bill.price, 1.234).toFixed(2)}`)
+  await app.tap('发货')
+  await app.toast('请输入车牌号')
+  await fillShipment(app, {count: '1.2', plate: '津A88888', driver})
+
+  dropNext(Bill.deliverCargo)
+  await app.tap('发货')
+  await app.toast(/Network Error/)
+  const answer = hangNext(Bill.deliverCargo)
+  await app.button('发货').dblclick()
+  answer()
+  await app.sees('待验货', '津A88888 · 卡车')
+  expect(callsOf(Bill.deliverCargo)).toHaveLength(2)
+  expect(bill).toMatchObject({shippedCount: 1.2, driverName: driver.name, driverTele: driver.phone})
+  expect(await app.page.evaluate(async url => (await fetch(url)).status, bill.driverImage)).toBe(200)
+})
+
+test("the weighbridge's quantity is filled in and locked; another's bill closes the screen", async ({app}) => {
+  reportWeighing(bil.toShip, {countEC: 7.985, openEC: true, messageEC: '已过磅', carAbnormal: '2'})
+  const bill = await startOnBill(app, 'seller', bil.toShip)
+  await app.toast('已过磅')
+  await expect(app.field('实际发货量')).toHaveValue('7.985')
+  await expect(app.field('实际发货量')).not.toBeEditable()
+  await app.tap('发货')
+  await app.sees('未装车')
+  expect(bill.shippedCount).toBe(7.985)
+
+  await app.open('SaleBillDetail', {id: 1})
+  await app.toast('提单不存在')
+  await app.isOn('Footer')
+})
+
+test('a bill is cancelled with a reason, which outlives a lost connection but not its sheet', async ({app}) => {
+  const bill = await startOnBill(app, 'buyer', bil.toShip)
+  const before = balanceOf(ent.buyer).availableAmount
+  await chooseFromMore(app, '取消提单')
+  await app.type('取消原因', '写错了')
+  await app.tap('关闭')
+  await chooseFromMore(app, '取消提单')
+  await app.tap('确认')
+  await app.toast('请输入取消提单原因')
+
+  dropNext(Bill.buyerCancelSetBill)
+  await giveReason(app, '车辆故障')
+  await app.toast(/Network Error/)
+  await app.tap('确认')
+  await app.sees('已取消', '买方取消提单，原因：车辆故障')
+  expect(balanceOf(ent.buyer).availableAmount).toBe(before + bill.price * bill.planCount)
+})
+
+test('the seller rejects a cancellation with a reason, and agrees to the next without one', async ({app}) => {
+  const bill = await startOnBill(app, 'seller', bil.cancelAsked)
+  await app.tap('处理')
+  await app.sees('取消原因: 料型与约定不符')
+  await app.tap('拒绝')
+  await giveReason(app, '货已过磅')
+  await app.seesNo('收到取消提单申请，等待确认中', '同意')
+  expect(bill.cancel?.status).toBe(billCancel.rejected)
+
+  cancelBill(bill, '仍要取消')
+  await app.tap('返回')
+  await app.open('SaleBillDetail', {id: bill.billId})
+  await app.tap('处理')
+  await app.tap('拒绝')
+  await app.type('取消原因', '再想想')
+  await app.tap('关闭')
+  await app.tap('同意')
+  await app.sees('已取消')
+  expect(callsOf(Bill.sellerCancelSetBill).map(({body}) => body.sellerRejectDesc)).toEqual(['货已过磅', ''])
+})
+
+test('under an advance the inspection passes by the SMS code alone, once the advance covers the load', async ({
+  app,
+}) => {
+  const contract = agreePlan(contractOn(listingDeal(listingById(inst.ratioAdvance), ent.buyer, 40)))
+  const bill = await startOnBill(app, 'buyer', payAndShip(sendTruck(contract, 40)).billId)
+  await confirmInspection(app)
+  await app.toast('请支付货款')
+
+  pay(payableOf('advance', contract.conCode)!)
+  await confirmInspection(app)
+  await app.toast('验货成功')
+  await app.sees('已完成')
+  expect(bill.status).toBe(billStatus.completed)
+})
+
+test('a bill that was paid in full when it was issued needs no payment page', async ({app}) => {
+  const bill = billWithId(bil.toShip)
+  bill.contract.order.terms.paymentType = PaymentType.atBill
+  await startOnBill(app, 'buyer', payAndShip(bill).billId)
+  await confirmInspection(app)
+  await app.toast('验货成功，货款释放中')
+  await app.sees('已完成')
+  expect(callsOf(Pay.paymentAgain)).toEqual([])
+})

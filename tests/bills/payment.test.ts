@@ -1,0 +1,172 @@
+import {CZBank} from '@/Service/endpoints/CZBank'
+import {MemberInfo} from '@/Service/endpoints/MemberInfo'
+import {Pay} from '@/Service/endpoints/Pay'
+import {billStatus, receiptReview} from '@/Service/records/bill'
+import {Bank} from '@/Service/records/funds'
+import {dayText} from '../../LocalPlatform/core/clock'
+import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
+import {listingById} from '../../LocalPlatform/lots/listings'
+import {inst} from '../../LocalPlatform/lots/seed/spot'
+import {ent} from '../../LocalPlatform/members/seed'
+import {balanceOf} from '../../LocalPlatform/money/accounts'
+import {nextBankOrder} from '../../LocalPlatform/money/bank'
+import {creditOf} from '../../LocalPlatform/money/credit'
+import {pay, payableOf} from '../../LocalPlatform/money/payables'
+import {chargeWeighingFee, goodsPayableOf, shipBill} from '../../LocalPlatform/trade/bills'
+import {listingDeal} from '../../LocalPlatform/trade/deals'
+import {bil} from '../../LocalPlatform/trade/seed'
+import {agreePlan, contractOn, sendTruck} from '../../LocalPlatform/trade/steps'
+import {shippedPriceOf} from '../../LocalPlatform/trade/sums'
+import {reviewReceipt} from '../../LocalPlatform/trade/transferReceipts'
+import {confirmInspection} from '../support/bills'
+import {requestSmsCode, submitCode} from '../support/confirmations'
+import {addPhoto} from '../support/files'
+import type {Phone} from '../support/Phone'
+import {payByPassword, typeBankSms} from '../support/paying'
+import {expect, test} from '../support/test'
+import {startOnBill} from './stored'
+
+async function split(app: Phone, credit: number, balance: number) {
+  await app.type('鸥券支付(元)', String(credit))
+  await app.type('余额支付(元)', String(balance))
+}
+
+async function fillReceipt(app: Phone) {
+  await app.type('买方转账账户名称', '唐山恒泰钢铁有限公司')
+  await app.type('买方转账银行账号', '6222020200112233')
+  await app.type('开户行', '工商银行唐山分行')
+  await addPhoto(app, '回单照片')
+  await app.button('删除回单照片').waitFor()
+}
+
+for (const road of ['toInspect', 'acrossBanks', 'atChouzhou'] as const) {
+  test(`an unpaid weighing fee stops the inspection: ${road}`, async ({app}) => {
+    chargeWeighingFee(bil[road], 30)
+    await startOnBill(app, 'buyer', bil[road])
+    await confirmInspection(app)
+    await app.toast('请先支付磅费后再进行验货')
+    await app.isOn('BuyBillDetail')
+  })
+}
+
+test('a connection lost while paying or confirming the SMS code stays on the page, and the next try finishes', async ({
+  app,
+  advance,
+}) => {
+  const bill = await startOnBill(app, 'buyer', bil.toInspect)
+  await app.tap('验货通过')
+  const code = await requestSmsCode(app)
+  dropNext(MemberInfo.verificationBusinessSmsMessage)
+  await submitCode(app, code)
+  await app.toast(/Network Error/)
+  await app.tap('确定')
+
+  dropNext(Pay.paymentAgain)
+  await payByPassword(app, advance)
+  await app.toast(/Network Error/)
+  expect(bill.status).toBe(billStatus.toInspect)
+  await payByPassword(app, advance)
+  await app.tap('返回提单详情')
+  await app.sees('已完成')
+})
+
+test('at 稠州银行 a prepaid load passes its inspection with nothing to pay, once the advance covers it', async ({
+  app,
+}) => {
+  const deal = listingDeal(listingById(inst.ratioAdvance), ent.buyer, 40)
+  const contract = agreePlan(contractOn(deal, {buyerBank: Bank.chouzhou}))
+  const bill = sendTruck(contract, 40)
+  shipBill(bill, {billCount: 40})
+  await startOnBill(app, 'buyer', bill.billId)
+  await confirmInspection(app)
+  await app.sees('卖方线下收款账号信息')
+  await split(app, 0, 0)
+  await typeBankSms(app)
+  await app.tap('立即支付')
+  await app.toast('请支付货款')
+  pay(payableOf('advance', contract.conCode)!)
+  await app.tap('立即支付')
+  await app.sees('已完成')
+})
+
+test('at 稠州银行 the goods are paid partly with 鸥券, and a lost connection keeps the form', async ({app}) => {
+  const bill = await startOnBill(app, 'buyer', bil.atChouzhou)
+  const [price, credit] = [shippedPriceOf(bill), creditOf(ent.buyer)]
+  const before = balanceOf(ent.buyer, Bank.chouzhou).availableAmount
+  await confirmInspection(app)
+  await app.sees('提单支付', String(price), String(credit), String(before), '138*****001')
+  await app.seesNo('卖方线下收款账号信息')
+  await app.type('鸥券支付(元)', String(credit + 0.01))
+  await app.toast('鸥券支付金额不能大于可用鸥券')
+  await expect(app.field('鸥券支付(元)')).toHaveValue('0')
+
+  await split(app, 5000, price - 5000)
+  await typeBankSms(app)
+  dropNext(Pay.payment)
+  await app.tap('立即支付')
+  await app.toast(/Network Error/)
+  await app.tap('立即支付')
+  await app.sees('已完成')
+  expect(creditOf(ent.buyer)).toBe(credit - 5000)
+  expect(balanceOf(ent.buyer, Bank.chouzhou).availableAmount).toBe(before - price + 5000)
+})
+
+test('a failed payment says so; after a payment from elsewhere the rest goes as a later instalment', async ({app}) => {
+  const bill = await startOnBill(app, 'buyer', bil.atChouzhou)
+  const price = shippedPriceOf(bill)
+  await confirmInspection(app)
+  await split(app, 0, price)
+  await typeBankSms(app)
+  nextBankOrder('fails')
+  await app.tap('立即支付')
+  await app.toast('支付失败，请重新提交')
+
+  pay(goodsPayableOf(bill)!, {amount: 1000, bankType: Bank.chouzhou})
+  await app.tap('立即支付')
+  await app.toast('支付信息已更新,请重新打开支付页面进行支付')
+  await app.tap('返回')
+  await confirmInspection(app)
+  await app.sees(String(price - 1000))
+  await split(app, 0, price - 1000)
+  await typeBankSms(app)
+  await app.tap('立即支付')
+  await app.sees('已完成')
+  expect(callsOf(Pay.paymentAgain)).toMatchObject([{body: {mergeFlag: 0, currentPayAmount: String(price - 1000)}}])
+})
+
+test('across the banks a receipt is sent once, awaits its review, and is handed in anew when refused', async ({
+  app,
+}) => {
+  const bill = await startOnBill(app, 'buyer', bil.acrossBanks)
+  await confirmInspection(app)
+  await app.sees('线下支付', dayText())
+  await fillReceipt(app)
+  await app.tap('删除回单照片')
+  await app.tap('确定')
+  await app.toast('请选择上传回单')
+  await fillReceipt(app)
+
+  dropNext(CZBank.confirmCargoCzcb)
+  await app.tap('确定')
+  await app.toast(/Network Error/)
+  const answer = hangNext(CZBank.confirmCargoCzcb)
+  await app.button('确定').dblclick()
+  answer()
+  await app.toast('提单支付成功')
+  await app.isOn('BuyBillDetail')
+  expect(callsOf(CZBank.confirmCargoCzcb)).toHaveLength(2)
+  await confirmInspection(app)
+  await app.toast('支付待审核...')
+
+  reviewReceipt(bill.billId, false)
+  await app.open('BuyContractDetail', {conId: bill.contract.conId})
+  await app.tap('交收')
+  await app.sees('不再提示')
+  await app.tap('关闭')
+  await app.tap('重新支付')
+  await fillReceipt(app)
+  await app.tap('确定')
+  await app.toast('提单支付成功')
+  reviewReceipt(bill.billId, true)
+  expect(bill).toMatchObject({status: billStatus.completed, czOfflineStatus: receiptReview.passed})
+})
