@@ -25,7 +25,7 @@ type NativeParams = {type?: number | string; text?: string}
 function initActivity() {
   DeviceEventEmitter.addListener('activityHandle', ({method, params}: {method?: string; params?: string}) => {
     if (method === 'JPush') navigator.ready.then(initJPush)
-    else giveFeedback(method, JSON.parse(params || '{}'))
+    else if (method === 'loading' || method === 'toast') giveFeedback(method, JSON.parse(params || '{}'))
   })
   DeviceEventEmitter.addListener(
     'iosNotificationListener',
@@ -36,7 +36,8 @@ function initActivity() {
   )
 }
 
-function giveFeedback(method: string | undefined, {type, text}: NativeParams = {}) {
+function giveFeedback(method: string | undefined, params?: NativeParams | null) {
+  const {type, text} = params ?? {}
   if (method === 'loading') {
     if (Number(type) === 1) showLoading(text)
     else hideLoading()

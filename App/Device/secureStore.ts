@@ -1,8 +1,5 @@
 import {deleteItemAsync, getItemAsync, setItemAsync} from 'expo-secure-store'
+import {inPieces} from './inPieces'
 
-/** The phone's keychain or keystore. A value holds about 2 kB. */
-export const secureStore = {
-  getItem: (key: string) => getItemAsync(key),
-  setItem: (key: string, value: string) => setItemAsync(key, value),
-  removeItem: (key: string) => deleteItemAsync(key),
-}
+/** The phone's keychain or keystore. It holds about 2 kB a value, and a character takes up to four bytes. */
+export const secureStore = inPieces({getItem: getItemAsync, setItem: setItemAsync, removeItem: deleteItemAsync}, 500)

@@ -1,7 +1,7 @@
 import {useEffect} from 'react'
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
 import {Helpers} from '@/Theme/Helpers'
-import {useFeedback} from '@/Utils/feedback'
+import {hideLoading, useFeedback} from '@/Utils/feedback'
 import {onHardwareBack} from './hardwareBack'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'
@@ -24,10 +24,17 @@ export function FeedbackHost() {
   )
 }
 
+/** For a pop-up that the native part opened and forgot. */
+const longestLoading = 1_000_000
+
 /** Takes all touches at once, but shows only after a moment, so that a quick answer does not flash. */
 function Loading({text}: {text: string}) {
   const opacity = useEntrance(200)
   useEffect(() => onHardwareBack(() => {}), [])
+  useEffect(() => {
+    const timer = setTimeout(hideLoading, longestLoading)
+    return () => clearTimeout(timer)
+  }, [])
   return (
     <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
       <View role="status" aria-label={text} style={[styles.bubble, styles.loading]}>

@@ -6,9 +6,6 @@ import {Config} from '@/Utils/Config'
 
 const standIns = {goods: 'common/default-pic.png', head: 'common/default-head-pic.png'}
 
-export const defaultShopImg = () => Config.imageUrl + standIns.goods
-export const defaultHeadImg = () => Config.imageUrl + standIns.head
-
 type Props = {
   url?: string | null
   /** Which default picture stands in for one that is missing or cannot be loaded. */

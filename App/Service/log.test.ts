@@ -10,6 +10,9 @@ test('secrets are masked at any depth, and nothing else is', () => {
     checkToken: 'x',
     idNo: 'x',
     cardNo: 'x',
+    primaryAccount: 'x',
+    accountNumber: 'x',
+    grCertId: 'x',
   }
   const logged = JSON.stringify(mask({rows: [{...secrets, aucCode: 'JP1'}], picture: 'x'.repeat(5000)}))
   expect(logged).not.toContain('x')

@@ -5,8 +5,9 @@ const secretName = new RegExp(
   [
     'token|authorization|appId|secret|accessKey|ticket$',
     'password|pwd',
-    '^code$|smsCode|verCode|verifyCode|verification|checkCode|captcha|dynamicCode|randomCode|messageCode|veriCode',
-    'idNo|idCard|idNum|identity|certNo|cardNo|cardNum|acctId|accNo|accountNo|bankAccount',
+    '^code$|smsCode|verCode|verifyCode|verification|checkCode|captcha|dynamicCode|randomCode|messageCode|veriCode|authCode',
+    'idNo|idCard|idNum|identi|certNo|certId|taxRegistrationNo',
+    'cardNo|cardNum|acctId|accNo|account(No|Num)|bankAccount|primaryAccount|primaryAppAcct',
     'face(Img|Image|Pic|Photo)|imgCode|fileImage|base64',
   ].join('|'),
   'i',

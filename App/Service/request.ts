@@ -35,7 +35,7 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
   } catch (error) {
     const message = error instanceof Error ? error.message : String(error)
     logFailure(call, message)
-    return endpoint.picture ? transportFailure : report(transportFailure, JSON.stringify(message))
+    return report(transportFailure, endpoint.picture ? undefined : JSON.stringify(message))
   }
 
   const isPicture = endpoint.picture && !String(response.headers['content-type']).includes('json')
@@ -46,7 +46,7 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
   if (isPicture) return dataAddress(response.data)
   if (envelope.resCode === 200) return unwrap(envelope)
   if (!envelope.resCode && answersBare(endpoint, envelope)) return envelope
-  return refused({...envelope, resCode: envelope.resCode || 500}, token)
+  return refused({...envelope, resCode: envelope.resCode || 500}, endpoint.base === 'SYPUrl' ? undefined : token)
 }
 
 /** The asset-union partner gets its own token, taken out of the body, and never the login's. */
@@ -78,9 +78,10 @@ function dataAddress(bytes: ArrayBuffer) {
   return `data:image/jpeg;base64,${btoa(Array.from(new Uint8Array(bytes), byte => String.fromCharCode(byte)).join(''))}`
 }
 
-function refused(failure: Failure, sentToken: string) {
+/** `sentToken` is the login's at the time of the call; the partner, who never sees it, cannot refuse it. */
+function refused(failure: Failure, sentToken?: string) {
   if (failure.resCode === 500 && failure.errorCode === errorCode.ownDialog) return report(failure)
-  if (failure.resCode === 401) {
+  if (failure.resCode === 401 && sentToken !== undefined) {
     // A late refusal of an earlier token says nothing about the present login.
     if (sentToken !== getToken()) return report(failure)
     signOut()

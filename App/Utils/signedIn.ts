@@ -1,4 +1,5 @@
 import {create} from 'zustand'
+import {noData} from '@/Service/answer'
 import type {LoginInfo, MenuRights, UserInfo} from '@/Service/records/user'
 import {allows, flattenMenu, Right} from './rights'
 import {Storage} from './Storage'
@@ -37,15 +38,17 @@ export function signIn(login: LoginInfo) {
   return Storage.set('loginInfo', login)
 }
 
+/** An answer may arrive after the login has ended, and an empty one must not replace what is known. */
+const isWorthKeeping = (answer: object) => Boolean(getToken()) && answer !== noData
+
 export function setUser(user: UserInfo) {
-  // The answer may arrive after the login has ended.
-  if (!getToken()) return
+  if (!isWorthKeeping(user)) return
   useSignedIn.setState({user})
   return Storage.set('userInfo', user)
 }
 
 export function setRights(rights: MenuRights) {
-  if (!getToken()) return
+  if (!isWorthKeeping(rights)) return
   const menus = flattenMenu(rights.treeList)
   useSignedIn.setState({rights})
   Storage.set('btnMenuList', rights.treeList)

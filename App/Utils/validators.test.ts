@@ -8,6 +8,12 @@ test.each([
   ['idCard', ['12010119900307123X'], ['12010119901307123X', '12010119900307123x', '120101199003071']],
   ['password', ['abc123'], ['123456', 'abcdef', 'ab12']],
   ['limitTwoNumber', ['0.01', '12'], ['0', '0.00', '01', '1.234']],
+  ['limitTwoNum', ['0', '12.34'], ['01', '1.234']],
+  ['isHomePhone', ['022-12345678', '03151234567'], ['22-12345678', '022-123456']],
+  ['isWechatCode', ['duou_1', '13800000001'], ['duou1', '1duou_1']],
+  ['taxpayer', ['91120116MA05K1234X'], ['91120116MA05K1', '91120116 MA05K1234X']],
+  ['UniformSocialCreditCode', ['91120116MA05K1234X'], ['91120116MA05K1234I', '91120116ma05k1234x']],
+  ['getDecimalLength', ['12', '1.23'], ['1.234']],
   ['isEmojiCharacter', ['☺', '好😀', '1\u20e3'], ['a☺', '天津市']],
 ] as const)('%s', (name, accepted, refused) => {
   expect([...accepted, ...refused].filter(text => validators[name](text))).toEqual(accepted)

@@ -1,12 +1,12 @@
+import {fetchPremiumReminder} from '@/Components/Premium/premiumReminder'
 import {registerPushAfterLogin} from '@/Components/Push/push'
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, type Failure, failed, noData} from '@/Service/answer'
 import type {LoginInfo} from '@/Service/records/user'
 import {showToast} from '@/Utils/feedback'
 import {navigator} from '@/Utils/navigator'
 import {run} from '@/Utils/run'
-import {Storage} from '@/Utils/Storage'
-import {getToken, setRights, setUser, signIn, signOut} from '@/Utils/signedIn'
+import {setRights, setUser, signIn, signOut} from '@/Utils/signedIn'
 
 /**
  * Every kind of login. When `ask` answers with a token, the member is signed in and the app starts anew on its
@@ -22,8 +22,8 @@ export async function logIn<Data extends object>(ask: () => Promise<Answer<Data>
   )
   if (isLogin(outcome)) {
     showToast('登录成功')
-    // The home page reads the reminder as soon as it is shown.
-    await Promise.all([storePremiumReminder(), registerPushAfterLogin()])
+    await registerPushAfterLogin()
+    fetchPremiumReminder()
     navigator.reset()
   }
   return outcome
@@ -36,6 +36,10 @@ async function setUp(login: LoginInfo) {
   await signIn(login)
   const user = await Api.Contact.getUserDetail()
   if (failed(user)) return undo(user)
+  if (user === noData) {
+    showToast('接口错误')
+    return undo({resCode: 500})
+  }
   const rights = await Api.Login.getMenuList()
   if (failed(rights)) return undo(rights)
   await setRights(rights)
@@ -44,13 +48,7 @@ async function setUp(login: LoginInfo) {
 }
 
 /** A token without its user would pass every permission check. */
-async function undo<Reason>(reason: Reason) {
+async function undo(reason: Failure) {
   await signOut()
   return reason
-}
-
-async function storePremiumReminder() {
-  const token = getToken()
-  const reminder = await Api.Login.getSeniorMemberRemind()
-  if (!failed(reminder) && token === getToken()) Storage.set('memberEndTime', reminder)
 }

@@ -1,12 +1,12 @@
 import Crown from 'lucide-react-native/icons/crown'
 import {useState} from 'react'
+import {readPremiumReminder} from '@/Components/Premium/premiumReminder'
 import {CheckBox} from '@/Kit/CheckBox'
 import {Dialog} from '@/Kit/dialogs'
 import {Column} from '@/Kit/Layout'
 import type {Close} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import type {PremiumReminder} from '@/Service/records/login'
 import {navigator} from '@/Utils/navigator'
 import {Storage} from '@/Utils/Storage'
 import {getUserInfo} from '@/Utils/signedIn'
@@ -17,7 +17,7 @@ type Choice = 'renew' | 'optOut'
 
 /** Reminds of the premium membership's end, as the record stored at the login asks. */
 export async function remindOfRenewal(visit: AbortSignal) {
-  const reminder = await Storage.get<PremiumReminder>('memberEndTime')
+  const reminder = await readPremiumReminder()
   const kind = reminderKind(reminder)
   const entId = getUserInfo()?.entId
   if (!reminder || !kind || !entId) return

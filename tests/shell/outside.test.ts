@@ -1,0 +1,91 @@
+import {Login} from '@/Service/endpoints/Login'
+import {Other} from '@/Service/endpoints/Other'
+import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {pushTargets} from '../../LocalPlatform/devices/services'
+import {endPremiumIn} from '../../LocalPlatform/login/premiumReminder'
+import {memberNamed} from '../../LocalPlatform/members/members'
+import {logIn} from '../support/login'
+import type {Phone} from '../support/Phone'
+import {expect, test} from '../support/test'
+
+declare const nativeEvents: {emit: (event: string, payload: object) => void}
+
+const emit = (app: Phone, event: string, payload: object) =>
+  app.page.evaluate(([event, payload]) => nativeEvents.emit(event, payload), [event, payload] as const)
+
+/** Android sends its parameters as JSON text, iOS as a record. */
+const nativeParts = {
+  Android: (app: Phone, method: string, params?: object) =>
+    emit(app, 'activityHandle', {method, params: JSON.stringify(params)}),
+  iOS: (app: Phone, method: string, params?: object) =>
+    emit(app, 'iosNotificationListener', {method, params: params ?? null}),
+}
+
+for (const [system, ask] of Object.entries(nativeParts)) {
+  test(`the native part of ${system} shows the loading pop-up and toasts`, async ({app, advance}) => {
+    await app.start()
+    await app.settle()
+    await ask(app, 'loading', {type: '1'})
+    await ask(app, 'loading', {type: 1, text: '识别中...'})
+    await ask(app, 'toast', {text: ''})
+    await ask(app, 'unknown', {})
+    await app.sees('加载中...')
+    await ask(app, 'loading')
+    await app.isFree()
+
+    await ask(app, 'loading', {type: 1, text: '识别中...'})
+    await app.sees('识别中...')
+    await ask(app, 'toast', {text: '识别失败'})
+    await app.toast('识别失败')
+    await app.isFree()
+
+    await ask(app, 'loading', {type: 1})
+    await app.sees('加载中...')
+    await advance(1_000_000)
+    await app.isFree()
+  })
+}
+
+test('a tapped notice opens its screen; a malformed link or another address opens nothing', async ({app}) => {
+  const tapNotice = (url: string) => emit(app, 'iosNotificationListener', {url})
+  await app.start('buyer', {path: '/?type=2&id=88'})
+  for (const link of ['Nowhere', 'Logistics?billNo=1', 'constructor']) await tapNotice(link)
+  await app.settle()
+  expect(await app.routes()).toEqual([{name: 'Footer'}])
+
+  for (const link of ['Logistics?params={billNo:12}', 'AboutUs', 'Logistics?params={billNo:13:4}']) await tapNotice(link)
+  await expect.poll(() => app.routes()).toEqual([{name: 'Footer'}, {name: 'Logistics', params: {billNo: '13'}}])
+
+  await tapNotice('Footer?params={index:4}')
+  await expect(app.page.getByRole('tab', {name: '我的', selected: true})).toBeVisible()
+  expect(await app.routes()).toHaveLength(1)
+})
+
+test('the phone gets the pushes of a member from the login to the logout', async ({app}) => {
+  const {userId} = memberNamed('trader')
+  await app.start(undefined, {stored: {registerId: 'phone-1'}})
+  await app.open('LoginPage')
+  await logIn(app, 'trader')
+  await app.isOn('Footer')
+  expect(pushTargets.get('phone-1')).toBe(userId)
+
+  await app.open('Set')
+  await app.tap('退出登录')
+  await app.toast('已退出登录')
+  expect(pushTargets.has('phone-1')).toBe(false)
+  const record = {entId: userId, userName: 'trader', registerPlantType: 0, registerId: 'phone-1'}
+  const calls = [...callsOf(Other.registerPushUserInfo), ...callsOf(Other.unregisterPushUserInfo)]
+  expect(calls.map(call => call.body)).toEqual([record, record])
+})
+
+test('neither a refused push registration nor a slow reminder holds up the login', async ({app}) => {
+  endPremiumIn('buyer', 5)
+  failNext(Other.registerPushUserInfo)
+  const release = hangNext(Login.getSeniorMemberRemind)
+  await app.start(undefined, {stored: {registerId: 'phone-1'}})
+  await app.open('LoginPage')
+  await logIn(app, 'buyer')
+  await app.isOn('Footer')
+  release()
+  await app.sees('续费提醒')
+})

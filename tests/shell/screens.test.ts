@@ -1,0 +1,43 @@
+import type {Phone} from '../support/Phone'
+import {expect, test} from '../support/test'
+
+test('a screen that throws leaves a way back', async ({app}) => {
+  await app.start('buyer')
+  await app.open('AboutUs')
+  // React refuses to draw a record as a text.
+  await app.open('QuestionDetails', {item: {question: {}}} as never)
+  await app.sees('页面出错了，请返回后重试')
+  await app.tap('返回')
+  await app.isOn('AboutUs')
+  await app.isFree()
+  expect(app.problems.splice(0).join()).toContain('Objects are not valid')
+})
+
+/** A page that writes down what it is handed, and asks the app to go back. */
+const probe = `<button onclick="parent.postMessage(JSON.stringify({action: 'goBack'}), '*')">back</button>
+  <script>handed = []; addEventListener('message', event => handed.push(event.data))</script>`
+
+async function moveFrameTo(app: Phone, address: string) {
+  await app.page.route(address, route => route.fulfill({contentType: 'text/html', body: probe}))
+  const frame = app.page.mainFrame().childFrames()[0]!
+  await frame.goto(address)
+  await app.settle()
+  return {handed: () => frame.evaluate<string[]>('handed'), askToGoBack: () => frame.getByText('back').click()}
+}
+
+test("the bridge is shut while the web page is not one of the platform's", async ({app}) => {
+  await app.start('seller')
+  await app.open('BusinessSystem')
+  await expect(app.page.frameLocator('iframe').getByRole('button', {name: '返回'})).toBeVisible()
+
+  const stranger = await moveFrameTo(app, 'http://localhost:6689/page')
+  await stranger.askToGoBack()
+  await app.settle()
+  expect(await stranger.handed()).toEqual([])
+  await app.isOn('BusinessSystem')
+
+  const own = await moveFrameTo(app, 'http://localhost:6688/page')
+  await expect.poll(own.handed).toEqual([expect.stringContaining('"username":"seller"')])
+  await own.askToGoBack()
+  await app.isOn('Footer')
+})
