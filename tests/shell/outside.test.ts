@@ -53,7 +53,8 @@ test('a tapped notice opens its screen; a malformed link or another address open
   await app.settle()
   expect(await app.routes()).toEqual([{name: 'Footer'}])
 
-  for (const link of ['Logistics?params={billNo:12}', 'AboutUs', 'Logistics?params={billNo:13:4}']) await tapNotice(link)
+  for (const link of ['Logistics?params={billNo:12}', 'AboutUs', 'Logistics?params={billNo:13:4}'])
+    await tapNotice(link)
   await expect.poll(() => app.routes()).toEqual([{name: 'Footer'}, {name: 'Logistics', params: {billNo: '13'}}])
 
   await tapNotice('Footer?params={index:4}')
