@@ -58,15 +58,13 @@ export const routes = {
   BusinessSystem: screen(() => import('@/Pages/Settings/BusinessSystem')),
   // Auctions
   /** `souce` is "pay" on the return from a sign-up. */
-  AuctionCenterDetails: screen<{id: Id; souce?: string}>(
-    () => import('@/Pages/AuctionCenter/Details/AuctionCenterDetails'),
-  ),
+  AuctionCenterDetails: screen<{id: Id; souce?: string}>(() => import('@/Pages/Auction/Details/AuctionCenterDetails')),
   /** `assetAuction` 1 lists asset auctions, 2 goods auctions. */
   AuctionCenter: screen<{assetAuction: Id}>(() => import('@/Pages/Auction/Centre/AuctionCenter')),
-  Question: screen(() => import('@/Pages/AuctionNotices/Question')),
-  QuestionDetails: screen<{item: QaItem}>(() => import('@/Pages/AuctionNotices/QuestionDetails')),
-  BiddingResult: screen(() => import('@/Pages/AuctionNotices/BiddingResult')),
-  ResultNews: screen<{aucCode: string}>(() => import('@/Pages/AuctionNotices/ResultNews')),
+  Question: screen(() => import('@/Pages/Auction/Notices/Question')),
+  QuestionDetails: screen<{item: QaItem}>(() => import('@/Pages/Auction/Notices/QuestionDetails')),
+  BiddingResult: screen(() => import('@/Pages/Auction/Notices/BiddingResult')),
+  ResultNews: screen<{aucCode: string}>(() => import('@/Pages/Auction/Notices/ResultNews')),
   // Signing up for auctions
   SignUp: screen<{aucId: Id; count: string; addressDatas?: UsualAddress}>(() => import('@/Pages/SignUp/SignUp')),
   /** Here `assetAucOfflineStatus` is a `MarginWay`. The market passes neither it nor `assetAucStatus`. */

@@ -16,7 +16,14 @@ export type SheetOptions = {
   locked?: boolean
 }
 
-export type Popup = SheetOptions & {id: string; routeKey?: string; content: ReactNode; dismiss: () => void}
+export type Popup = SheetOptions & {
+  id: string
+  routeKey?: string
+  /** The record that its screen showed when it was opened. */
+  subject?: string
+  content: ReactNode
+  dismiss: () => void
+}
 
 /** What `PopupHost` draws, bottom first. A pop-up belongs to its screen: it hides under another and ends with it. */
 export const usePopups = create<{popups: Popup[]; topRouteKey?: string}>(() => ({popups: []}))
@@ -31,11 +38,19 @@ function put(popup: Popup) {
 
 const remove = (id: string) => usePopups.setState(({popups}) => ({popups: popups.filter(open => open.id !== id)}))
 
-/** To be called whenever the stack of screens has changed. */
+const subjectOf = (route?: {params?: {id?: unknown}}) => route?.params?.id?.toString()
+
+/**
+ * To be called whenever the stack of screens has changed. A link can turn an open screen to another record:
+ * what was being asked about the first one must not stand over the second.
+ */
 export function followStack() {
-  const keys = navigator.routes().map(route => route.key)
-  usePopups.setState({topRouteKey: keys.at(-1)})
-  for (const popup of usePopups.getState().popups) if (popup.routeKey && !keys.includes(popup.routeKey)) popup.dismiss()
+  const routes = navigator.routes()
+  usePopups.setState({topRouteKey: routes.at(-1)?.key})
+  for (const {routeKey, subject, dismiss} of usePopups.getState().popups) {
+    const route = routes.find(({key}) => key === routeKey)
+    if ((routeKey && !route) || (subject && subject !== subjectOf(route))) dismiss()
+  }
 }
 
 /** Closes a sheet with its answer. Not to be handed to an event as it is. */
@@ -51,7 +66,8 @@ export function sheet<Result = void>(content: (close: Close<Result>) => ReactNod
       remove(id)
       resolve(result)
     }
-    put({...options, id, routeKey: navigator.routes().at(-1)?.key, content: content(close), dismiss: () => close()})
+    const top = navigator.routes().at(-1)
+    put({...options, id, routeKey: top?.key, subject: subjectOf(top), content: content(close), dismiss: () => close()})
   })
 }
 

@@ -64,6 +64,19 @@ test('a push does not change the price that the member has seen; refused, the co
   await expect(app.field('本次出价')).toHaveValue('3410')
 })
 
+test('a link to another auction takes the open confirmation away; one to the same auction does not', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  await prepareBid(app)
+  await app.open('AuctionCenterDetails', {id: String(auc.bidding)})
+  await app.settle()
+  await app.sees('¥3340')
+  await follow(app, auc.asset)
+  await app.seesNo('确认出价')
+  await prepareBid(app)
+  await app.sees('¥88000')
+})
+
 test('two bidders: one overtakes the other, a late bid moves both count-downs, both see the result', async ({
   app,
   anotherPhone,

@@ -1,10 +1,11 @@
+import {Anon} from '@/Service/endpoints/Anon'
 import {Auction} from '@/Service/endpoints/Auction'
 import {pauseAuction, resumeAuction, sayAsAuctioneer} from '../../LocalPlatform/auctions/auctioneer'
 import {pushToAll} from '../../LocalPlatform/auctions/channel'
 import {rivalBids} from '../../LocalPlatform/auctions/rivals'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
 import {hour, minute, second} from '../../LocalPlatform/core/clock'
-import {callsOf} from '../../LocalPlatform/core/faults'
+import {callsOf, hangNext} from '../../LocalPlatform/core/faults'
 import {dropAllSockets} from '../../LocalPlatform/core/push'
 import {auctionById} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
@@ -31,6 +32,31 @@ test('a lost connection returns with what was missed, and leaving ends it', asyn
   await app.sees('九万九，第一次！')
   await app.tap('返回')
   await expect.poll(() => watchersOf(auc.asset)).toEqual([])
+})
+
+test('slow answers do not undo what was pushed meanwhile', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.asset)
+  await app.open('Question')
+  await app.sees('秒杀流程')
+  await app.settle()
+  const releases = [hangNext(Auction.getAuctionDetailBuyer), hangNext(Anon.getGroupUserMsg)]
+  const asked = callsOf(Anon.getGroupUserMsg).length
+  await app.tap('返回')
+  await expect.poll(() => callsOf(Anon.getGroupUserMsg).length).toBe(asked + 1)
+  await expect.poll(() => callsOf(Auction.getAuctionDetailBuyer).length).toBe(2)
+  // Were pages answered, the next one would put things right.
+  for (const socket of watchersOf(auc.asset)) socket.removeAllListeners('bidHis')
+
+  sayAsAuctioneer(auc.asset, '稍事休息')
+  pauseAuction(auc.asset)
+  await app.sees('已暂停', '稍事休息')
+  releases[0]!()
+  await expect.poll(() => callsOf(Anon.getGroupUserMsg).length).toBe(asked + 2)
+  releases[1]!()
+  await app.settle()
+  await app.sees('已暂停', '稍事休息')
+  await app.seesNo('立即出价')
 })
 
 test("of two live screens, closing one leaves the other's channel", async ({app}) => {

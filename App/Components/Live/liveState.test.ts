@@ -1,6 +1,16 @@
 import {expect, test} from 'vitest'
 import type {AucBidInfo, BidPushInfoDetail} from '@/Service/records/bidding'
-import {afterHistory, afterLoad, afterPush, type LiveState, leads, masked, nothingYet} from './liveState'
+import {
+  afterHistory,
+  afterLoad,
+  afterMessage,
+  afterMessages,
+  afterPush,
+  type LiveState,
+  leads,
+  masked,
+  nothingYet,
+} from './liveState'
 
 const now = 1_000_000
 const lot = {aucId: 1, status: 6, loginEntId: 7, finishTime: '', preCountdownTime: 2000, lastCountdownTime: 9000}
@@ -30,6 +40,28 @@ test.each([
   [{status: 9}, undefined],
 ])('the deadline after loading %j', (given, deadline) => {
   expect(afterLoad(start, {...lot, ...given}, now).deadline).toBe(deadline)
+})
+
+test.each([
+  ['an extension', {toFinishTime: 60_000}, 6, [6, now + 60_000]],
+  ['the end', {aucRealStatus: 7}, 6, [7, now + 9000]],
+  ['a restart', {toFinishTime: 500}, 19, [6, now + 500]],
+  ['the wait for the start', {aucRealStatus: 5}, 6, [6, now + 9100]],
+  ['the end, but itself has the result', {aucRealStatus: 7}, 9, [9, undefined]],
+])('a load that was overtaken by the push of %s', (_, push, status, expected) => {
+  const after = afterLoad(pushed(push), {...lot, status}, now + 100, {overtaken: true})
+  expect([after.lot?.status, after.deadline]).toEqual(expected)
+})
+
+test('a message shows once, whether its push or the list comes first', () => {
+  const [first, second] = [
+    {msgText: '开始', msgTimeStamp: 1},
+    {msgText: '成交', msgTimeStamp: 2},
+  ]
+  const said = {...second, msgTimeStamp: '2'}
+  expect(afterMessages(afterMessage(start, said), [first]).messages).toEqual([first, said])
+  expect(afterMessages(afterMessage(start, said), [first, second]).messages).toEqual([first, second])
+  expect(afterMessage(afterMessages(start, [first, second]), said).messages).toEqual([first, second])
 })
 
 test('only time left of a bidding lot on the platform’s clock restarts the count-down', () => {

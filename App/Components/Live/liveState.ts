@@ -1,5 +1,5 @@
 // What a screen knows of a live lot. A load, a push and a page of bids are each a step from state to state.
-import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
+import {type AuctionDetail, AuctionStatus, hasResult} from '@/Service/records/auction'
 import {
   type AucBidInfo,
   type AuctioneerMessage,
@@ -53,7 +53,7 @@ export const nothingYet = {
 
 export const masked = '******'
 
-const shown = <Value>(value: Value) => (Number(value) === 0 ? masked : value)
+const shown = <Value>(value: Value) => (Number(value ?? 0) === 0 ? masked : value)
 
 const maskRow = (row: BidPushInfoDetail, hidesPrice?: boolean): BidPushInfoDetail => ({
   ...row,
@@ -65,7 +65,18 @@ const maskRow = (row: BidPushInfoDetail, hidesPrice?: boolean): BidPushInfoDetai
 
 const deadlineIn = (left: number, now: number) => (left > 0 ? now + left : undefined)
 
-export function afterLoad<Lot extends LiveLot>(state: LiveState<Lot>, lot: Lot, now: number): LiveState<Lot> {
+/** A load that a push has `overtaken` on its way may be the older of the two: it leaves status and times alone. */
+export function afterLoad<Lot extends LiveLot>(
+  state: LiveState<Lot>,
+  lot: Lot,
+  now: number,
+  {overtaken = false} = {},
+): LiveState<Lot> {
+  const pushed = overtaken ? state.lot?.status : undefined
+  // Nothing is older than "not started", and nothing newer than a result.
+  if (pushed && pushed !== AuctionStatus.notStarted && !hasResult(lot.status)) {
+    return {...state, lot: {...lot, status: pushed}}
+  }
   const left: Record<number, number> = {
     [AuctionStatus.notStarted]: lot.preCountdownTime,
     [AuctionStatus.bidding]: lot.lastCountdownTime,
@@ -83,6 +94,20 @@ export function afterHistory<Lot extends LiveLot>(state: LiveState<Lot>, history
   const {content = [], pageNum: page, total = 0, pageCount: totalPage} = history
   const rows = content.map(row => maskRow(row))
   return {...state, bidTime: total, ...withPage(state, {rows, page, total, totalPage})}
+}
+
+const isSame = (one: AuctioneerMessage, other: AuctioneerMessage) =>
+  one.msgText === other.msgText && Number(one.msgTimeStamp) === Number(other.msgTimeStamp)
+
+/** The list of messages may have brought this one already. */
+export function afterMessage<Lot extends LiveLot>(state: LiveState<Lot>, message: AuctioneerMessage): LiveState<Lot> {
+  return state.messages.some(held => isSame(held, message)) ? state : {...state, messages: [...state.messages, message]}
+}
+
+/** The list replaces the messages, but for those that were pushed while it was on its way. */
+export function afterMessages<Lot extends LiveLot>(state: LiveState<Lot>, list: AuctioneerMessage[]): LiveState<Lot> {
+  const newest = Math.max(0, ...list.map(({msgTimeStamp}) => Number(msgTimeStamp)))
+  return {...state, messages: [...list, ...state.messages.filter(({msgTimeStamp}) => Number(msgTimeStamp) > newest)]}
 }
 
 function defaultPriceFor(entId: number | undefined, {defaultPriceMap, defaultPrice}: AucBidInfo) {

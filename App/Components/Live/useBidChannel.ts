@@ -13,29 +13,25 @@ type Options = {
   onPush: (push: AucBidInfo) => void
   onRefresh: () => void
   onMessage: (message: AuctioneerMessage) => void
-  onReconnect: () => void
+  /** The first time too. Whatever was said before did not come over the channel. */
+  onConnect: () => void
 }
 
 /** Holds a lot's channel open, and keeps empty messages from its caller. Gives the way to ask it for a page of bids. */
-export function useBidChannel({connection, aucId, entId, onPush, onRefresh, onMessage, onReconnect}: Options) {
+export function useBidChannel({connection, aucId, entId, onPush, onRefresh, onMessage, onConnect}: Options) {
   const channel = useRef<Channel>(undefined)
   const pushed = useEffectEvent((push?: AucBidInfo) => push && Object.keys(push).length > 0 && onPush(push))
   const refreshData = useEffectEvent((wanted: unknown) => wanted && onRefresh())
   const aucMessage = useEffectEvent(
     (said?: PushedMessage) => said?.remarkMsg && onMessage({msgText: said.remarkMsg, msgTimeStamp: said.msgTimeStamp}),
   )
-  const reconnected = useEffectEvent(onReconnect)
+  const connect = useEffectEvent(onConnect)
 
   useEffect(() => {
     if (!connection || aucId === undefined) return
-    let wasConnected = false
-    function connect() {
-      if (wasConnected) reconnected()
-      wasConnected = true
-    }
     const lotEvent = `auc_bid_info_${aucId}`
     const events = {[lotEvent]: pushed, refreshData, aucMessage, connect}
-    channel.current = openChannel({type: 'sbid', aucId, entId: entId ?? -1}, events)
+    channel.current = openChannel({type: 'sbid', aucId, entId: entId || -1}, events)
     return channel.current.close
   }, [connection, aucId, entId])
 

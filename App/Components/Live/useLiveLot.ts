@@ -5,7 +5,17 @@ import type {AucBidInfo, AuctioneerMessage, BidHistory, BidPaging} from '@/Servi
 import type {Id} from '@/Service/records/common'
 import {useFocus} from '@/Utils/focus'
 import {useLoad} from '@/Utils/useLoad'
-import {afterHistory, afterLoad, afterPush, type LiveLot, type LiveState, nothingYet, type PushRules} from './liveState'
+import {
+  afterHistory,
+  afterLoad,
+  afterMessage,
+  afterMessages,
+  afterPush,
+  type LiveLot,
+  type LiveState,
+  nothingYet,
+  type PushRules,
+} from './liveState'
 import {useBidChannel} from './useBidChannel'
 import {useRereadAtEnd} from './useRereadAtEnd'
 
@@ -33,14 +43,21 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
   /** A connection that is open outlasts the bidding, to bring the result. Each focus opens a new one. */
   const [connection, setConnection] = useState(0)
   const pageOnItsWay = useRef(false)
-  const {data: loaded, failure, reload} = useLoad({load: () => family.load(id ?? ''), enabled: id !== undefined})
+  const pagesAsked = useRef(0)
+  const loadOvertaken = useRef(false)
+
+  function load() {
+    loadOvertaken.current = false
+    return family.load(id ?? '')
+  }
+  const {data: loaded, failure, reload} = useLoad({load, enabled: id !== undefined})
 
   const {lot} = state
   const isLive = (some?: Lot) => some !== undefined && family.liveStatuses.includes(some.status)
 
   async function loadMessages(of: Lot) {
     const messages = await family.messages?.(of)
-    if (messages && !failed(messages)) setState(before => ({...before, messages}))
+    if (Array.isArray(messages)) setState(before => afterMessages(before, messages))
   }
 
   function onPush(push: AucBidInfo) {
@@ -48,6 +65,7 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     const now = Date.now()
     const rules = family.pushRules?.(lot)
     pageOnItsWay.current = false
+    if (Number(push.aucRealStatus)) loadOvertaken.current = true
     setState(before => afterPush(before, push, now, rules))
     // Only the detail tells who has bought, and where the result notice is.
     if (hasResult(push.aucRealStatus) && !hasResult(lot.status)) reload({quiet: true})
@@ -59,24 +77,28 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     entId: lot?.loginEntId,
     onPush,
     onRefresh: () => lot && askPage(lot, 1),
-    onMessage: message => setState(before => ({...before, messages: [...before.messages, message]})),
-    onReconnect: () => lot && loadMessages(lot),
+    onMessage: message => setState(before => afterMessage(before, message)),
+    onConnect: () => lot && loadMessages(lot),
   })
 
   async function askPage(of: Lot, page: number) {
     const paging = {page, size: family.pageSize}
+    const turn = pagesAsked.current + 1
+    pagesAsked.current = turn
     pageOnItsWay.current = true
     if (isLive(of)) return askChannel(paging)
     const history = await family.history(of, paging)
+    if (turn !== pagesAsked.current) return
     pageOnItsWay.current = false
     if (!failed(history)) setState(before => afterHistory(before, history))
   }
 
   const onLoad = useEffectEvent((fresh: Lot) => {
     const now = Date.now()
-    setState(before => afterLoad(before, fresh, now))
+    const overtaken = loadOvertaken.current
+    setState(before => afterLoad(before, fresh, now, {overtaken}))
     if (isLive(fresh)) setConnection(open => open || 1)
-    // Of a live lot too: a push may have overtaken this answer, and the page brings the newest state back.
+    // Of a live lot too: what the viewer may see of the bids follows the sign-up, which may have changed.
     askPage(fresh, 1)
     loadMessages(fresh)
   })

@@ -42,12 +42,13 @@ export const words = (parts: TemplateStringsArray, ...values: unknown[]) =>
 
 export const quantity = (lot: Lot, count: number) => words`${count}${lot.unitName}`
 
-export const asksMargin = (lot: Terms) => is(lot.paymentType, PaymentType.atBill, PaymentType.atInspection)
+export const asksMargin = (lot: Partial<Terms>) => is(lot.paymentType, PaymentType.atBill, PaymentType.atInspection)
 
-export const margin = (lot: Terms, deposit: number) =>
+export const margin = (lot: Partial<Terms>, deposit?: number) =>
   words`${deposit}${is(lot.bondType, BondType.amount) ? '元' : '%'}`
 
-const shares = (lot: Terms) => words`验货后付${lot.inspectGoodsRatio}%，验票后付${lot.inspectTicketRatio}%`
+export const shares = (lot: Partial<Terms>) =>
+  words`验货后付${lot.inspectGoodsRatio}%，验票后付${lot.inspectTicketRatio}%`
 
 /** The payment terms in one line, as they stand under the key figures. */
 export function paymentLine(lot: Lot) {
@@ -64,7 +65,7 @@ export function paymentLine(lot: Lot) {
 
 export const paymentWay = (lot: Terms) => words`${lot.paymentTypeStr}；${asksMargin(lot) ? shares(lot) : ''}`
 
-export function marginWay(lot: Terms) {
+export function marginWay(lot: Partial<Terms>) {
   const buyers = asksMargin(lot) ? `买方${margin(lot, lot.buyerDeposit)}；` : ''
   return words`${lot.bondTypeStr}；${buyers}卖方${margin(lot, lot.sellerDeposit)}；`
 }

@@ -17,9 +17,9 @@ export function useSignUpGate(auction: AuctionDetail) {
   const [picked, setPicked] = useState<number>()
   useFocus(() => setPicked(undefined))
   const isAsset = auction.assetAucStatus === AuctionOf.asset
+  const offersChoice = isAsset && auction.buyerDepositType === MarginWay.offline
 
   async function askMarginWay() {
-    if (!isAsset || auction.buyerDepositType !== MarginWay.offline) return auction.buyerDepositType
     const way = await choose<number>(marginWays, {title: '报名支付方式', chosen: picked ?? auction.buyerDepositType})
     if (way) {
       setPicked(way)
@@ -29,8 +29,9 @@ export function useSignUpGate(auction: AuctionDetail) {
   }
 
   return async function signNow() {
-    const marginWay = await askMarginWay()
-    if (marginWay === undefined || !passLogin()) return
+    const chosen = offersChoice ? await askMarginWay() : undefined
+    if ((offersChoice && !chosen) || !passLogin()) return
+    const marginWay = chosen ?? auction.buyerDepositType
     if (!(isAsset || (await passTradeCheck())) || !(await passSealPrompt(auction))) return
     await sheet(close => <SignUpSheet auction={auction} marginWay={marginWay} close={close} />, {title: '报名'})
   }

@@ -10,13 +10,14 @@ import {Page} from '@/Kit/Page'
 import {Rows, Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {hasResult} from '@/Service/records/auction'
 import type {BuyerSignDetail} from '@/Service/records/buyerSign'
 import {Colors} from '@/Theme/Colors'
 import {formatNum} from '@/Utils/format'
 import {navigator, useParams} from '@/Utils/navigator'
 import {useLoad} from '@/Utils/useLoad'
 import {LetterCard} from './LetterCard'
-import {amountRows, contractRows, deliveryRows, detailTitle, hasResultNotice, isDealt} from './signUpTexts'
+import {amountRows, contractRows, deliveryRows, detailTitle, isDealt} from './signUpTexts'
 
 /** One of the buyer's sign-ups, with its auction's terms. */
 export function BidDetail() {
@@ -35,7 +36,7 @@ export function BidDetail() {
         {
           text: '结果公告',
           look: 'hollow',
-          when: sign && hasResultNotice(sign),
+          when: sign && hasResult(sign.status),
           run: () => openDocument(sign?.fileUrl, {title: '结果公告'}),
         },
       ]}>

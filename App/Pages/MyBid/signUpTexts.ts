@@ -1,6 +1,8 @@
+import {bondLabel} from '@/Components/Lot/advance'
+import {asksMargin, marginWay, shares, yesIfOne} from '@/Components/Lot/terms'
 import {AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
 import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
-import {BondType, DeliveryType, PaymentType} from '@/Service/records/lot'
+import {DeliveryType} from '@/Service/records/lot'
 import {formatNum} from '@/Utils/format'
 
 export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
@@ -21,16 +23,12 @@ export function detailTitle(auctionState?: string, result?: string) {
 }
 
 export const isDealt = (sign: BuyerSignDetail) => sign.status === AuctionStatus.dealt
-export const hasResultNotice = (sign: BuyerSignDetail) => sign.status === AuctionStatus.unsold || isDealt(sign)
 
-const paysFirst = (sign: BuyerSignDetail) =>
-  sign.paymentType === PaymentType.atBill || sign.paymentType === PaymentType.atInspection
 const yuan = (amount?: number) => `￥${formatNum(amount)}`
-const yesOrNo = (flag?: number) => (flag === 1 ? '是' : '否')
 
 export const amountRows = (sign: BuyerSignDetail) => [
   {label: '报名时间：', value: sign.gmtCreate},
-  {label: paysFirst(sign) ? '保证金：' : '预付金额：', value: yuan(sign.bondPrice)},
+  {label: `${bondLabel(sign.paymentType)}：`, value: yuan(sign.bondPrice)},
   {label: '服务费：', value: yuan(sign.serviceFeePrice)},
   {label: isDealt(sign) ? '货款合计：' : '货款预计：', value: yuan(sign.amount)},
 ]
@@ -55,14 +53,10 @@ export function contractRows(sign: BuyerSignDetail) {
   const online = sign.deliveryType === DeliveryType.online
   const offlineMargin = sign.buyerDepositType === MarginWay.offline
   const payment = {1: '先款后货(废除)', 2: '先款后货'}[sign.paymentType] ?? '预付款'
-  const shares = `验货后付${sign.inspectGoodsRatio ?? ''}%，验票后付${sign.inspectTicketRatio ?? ''}%`
-  const margin = (side: string, amount?: number) =>
-    `${side}${amount ?? ''}${sign.bondType === BondType.amount ? '元' : '%'}；`
-  const margins = (paysFirst(sign) ? margin('买方', sign.buyerDeposit) : '') + margin('卖方', sign.sellerDeposit)
   const fee = `${sign.marketServiceFeeRatio ?? ''} ${sign.marketServiceFeeTypeStr ?? ''}`
   return [
-    {label: '付款方式', value: `${payment}；${online && paysFirst(sign) ? shares : ''}`},
-    {label: '保证金方式', value: `${sign.bondTypeStr ?? ''}；${margins}`},
+    {label: '付款方式', value: `${payment}；${online && asksMargin(sign) ? shares(sign) : ''}`},
+    {label: '保证金方式', value: marginWay(sign)},
     {label: '买方保证金方式', value: sign.buyerDepositTypeStr, explained: true, when: goods && offlineMargin},
     {
       label: '买方保证金方式',
@@ -70,12 +64,12 @@ export function contractRows(sign: BuyerSignDetail) {
       explained: offlineMargin,
       when: asset,
     },
-    {label: '保证金抵货款', value: yesOrNo(sign.bondDeductGoodsStatus), when: paysFirst(sign) && !asset},
-    {label: '卖方服务费由买方承担', value: yesOrNo(sign.sellerServiceFeeStatus), when: goods},
+    {label: '保证金抵货款', value: yesIfOne(sign.bondDeductGoodsStatus), when: asksMargin(sign) && !asset},
+    {label: '卖方服务费由买方承担', value: yesIfOne(sign.sellerServiceFeeStatus), when: goods},
     {label: '买方服务费', value: fee, when: !goods},
     {label: '付款截止日', value: `生成订单后${sign.paymentDate ?? ''}天`},
     {label: '交收截止日', value: `生成合同后${sign.deliverDate ?? ''}天`, when: online},
     {label: '验票截止日', value: `生成合同后${sign.inspectticketDate ?? ''}天`, when: online},
-    {label: '支持电子签', value: yesOrNo(sign.esignType)},
+    {label: '支持电子签', value: yesIfOne(sign.esignType)},
   ]
 }
