@@ -15,7 +15,7 @@ export function useLogin() {
   const agreement: Check = [!agreed, '请先勾选协议']
 
   async function loadCaptcha() {
-    const picture = await Api.Login.captcha()
+    const picture = await Api.Login.captcha({})
     if (typeof picture === 'string') setCaptcha(picture)
   }
 

@@ -25,7 +25,7 @@ export const Login = {
   sendSmsVerifyMessage: post<Outcome, [{bizType: number; phone: string}]>('userUrl', 'message/sendSmsVerifyMessage'),
   verificationSmsVerifyMessage: post('userUrl', 'message/verificationSmsVerifyMessage'),
   findPayPassword: post<Outcome, [PayPasswordApplication]>('userUrl', 'entInfo/findPayPassword'),
-  captcha: postImg('userUrl', 'captcha'),
+  captcha: postImg<[body: Record<string, never>]>('userUrl', 'captcha'),
   getMenuListByTradeRoleType: postBare('userUrl', 'menu/getMenuListByTradeRoleType{?1}'),
   getMenuList: postBare<MenuRights, []>('userUrl', 'menu/list'),
   checkAuthAndSign: get<Outcome, []>('userUrl', 'entInfo/checkAuthAndSign'),
