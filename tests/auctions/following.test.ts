@@ -175,3 +175,20 @@ test('the response time is measured until its bar is closed', async ({app, advan
   await app.settle()
   expect(probes()).toBe(before)
 })
+
+test('a tick changes nothing but the count-down', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.notStarted)
+  await app.settle()
+  const elsewhere = await countDown(app).evaluate(
+    timer =>
+      new Promise(resolve => {
+        const changed: Node[] = []
+        new MutationObserver(records => {
+          changed.push(...records.map(({target}) => target))
+          if (changed.length >= 10) resolve(changed.filter(node => !timer.contains(node)).length)
+        }).observe(document.body, {childList: true, characterData: true, attributes: true, subtree: true})
+      }),
+  )
+  expect(elsewhere).toBe(0)
+})
