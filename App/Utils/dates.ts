@@ -24,6 +24,9 @@ export const timestampToDateTime = (ms: number) => `${timestampToDate(ms)} ${tim
 /** 2026-3-5 08:07:06 */
 export const timestamp2time = (ms: number) => `${dayParts(new Date(ms)).join('-')} ${timeOfDay(new Date(ms))}`
 
+/** 03-05 08:07:06, from the platform's text of a time. */
+export const withoutYear = (time?: string) => time?.slice(5)
+
 /** 08:07:00 */
 export const timestamp2hm = (ms: number) => `${timeOfDay(new Date(ms)).slice(0, 5)}:00`
 

@@ -10,6 +10,8 @@ const busy = {
   contractCloseStatusStr: '被拒',
 }
 
+const codesAsTexts = JSON.parse('{"status": "1", "delayTagStatus": "2", "contractCloseStatus": "11"}')
+
 test.each<[TagVariant, Partial<Contract>, string]>([
   ['card', {}, ''],
   ['card', busy, 'red 待发起交收, red 待支付, red 申请结束被拒, orange 待卖方确认计划'],
@@ -32,6 +34,7 @@ test.each<[TagVariant, Partial<Contract>, string]>([
   ['card', {changeGoodsInstStatus: 5, status: 2}, ''],
   ['card', {changeGoodsInstStatus: 5, status: 3}, 'green 转挂牌已完成'],
   ['buy', {changeGoodsInstStatus: 2}, ''],
+  ['card', codesAsTexts, 'red 待发起交收, blue 已延期'],
 ])('%s tags of %o', (variant, contract, shown) => {
   const tags = contractTags(contract, variant)
   expect(tags.map(({tone, text}) => `${tone} ${text}`).join(', ')).toBe(shown)

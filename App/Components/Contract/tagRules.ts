@@ -1,3 +1,4 @@
+import {is} from '@/Components/Lot/terms'
 import type {Side} from '@/Service/records/common'
 import {
   type Contract,
@@ -28,15 +29,15 @@ const inTone = (tone: Tone, rules: Rule[]) => rules.flatMap(([when, text]) => (w
 function transferTags({changeGoodsInstStatus: transfer, status}: Tagged) {
   return [
     ...inTone('red', [
-      [transfer === transferStatus.asked, '转挂牌申请待卖方确认'],
-      [transfer === transferStatus.rejected, '转挂牌申请卖方已拒绝'],
+      [is(transfer, transferStatus.asked), '转挂牌申请待卖方确认'],
+      [is(transfer, transferStatus.rejected), '转挂牌申请卖方已拒绝'],
     ]),
     ...inTone('green', [
-      [transfer === transferStatus.agreed, '转挂牌申请卖方已同意'],
-      [transfer === transferStatus.done && status === contractStatus.completed, '转挂牌已完成'],
-      [transfer === transferStatus.done && status === contractStatus.toStart, '已变更'],
+      [is(transfer, transferStatus.agreed), '转挂牌申请卖方已同意'],
+      [is(transfer, transferStatus.done) && is(status, contractStatus.completed), '转挂牌已完成'],
+      [is(transfer, transferStatus.done) && is(status, contractStatus.toStart), '已变更'],
     ]),
-    ...inTone('gray', [[transfer === transferStatus.failed, '转挂牌已失败']]),
+    ...inTone('gray', [[is(transfer, transferStatus.failed), '转挂牌已失败']]),
   ]
 }
 
@@ -46,16 +47,16 @@ export function contractTags(contract: Tagged, variant: TagVariant) {
   const objection = contract.flag && objectionTexts[Number(contract.dissentType)]
 
   const onBuyer: Rule[] = [
-    [contract.status === contractStatus.toStart, '待发起交收'],
-    [contract.payStatus === 1, '待支付'],
-    [contract.settlePlanConfirmStatus === planStatus.awaitingBuyer, '待买方确认计划'],
-    [contract.delayStatus === 1, '待处理延期'],
-    [contract.extensionStatus === 1, '待处理续签'],
+    [is(contract.status, contractStatus.toStart), '待发起交收'],
+    [is(contract.payStatus, 1), '待支付'],
+    [is(contract.settlePlanConfirmStatus, planStatus.awaitingBuyer), '待买方确认计划'],
+    [is(contract.delayStatus, 1), '待处理延期'],
+    [is(contract.extensionStatus, 1), '待处理续签'],
   ]
   const onSeller: Rule[] = [
-    [contract.settlePlanConfirmStatus === planStatus.awaitingSeller, '待卖方确认计划'],
-    [contract.extensionTagStatus === changeStatus.asked, '续签申请'],
-    [contract.delayTagStatus === changeStatus.asked, '延期申请'],
+    [is(contract.settlePlanConfirmStatus, planStatus.awaitingSeller), '待卖方确认计划'],
+    [is(contract.extensionTagStatus, changeStatus.asked), '续签申请'],
+    [is(contract.delayTagStatus, changeStatus.asked), '延期申请'],
   ]
   const endAsked: Rule = [isEndAsked(contract), `申请结束${endText}`]
 
@@ -66,12 +67,12 @@ export function contractTags(contract: Tagged, variant: TagVariant) {
       : [...inTone('red', [...onBuyer, endAsked]), ...inTone('orange', onSeller)]),
     ...inTone('blue', [
       [objection, variant === 'card' ? '异议中' : objection || ''],
-      [contract.delayTagStatus === changeStatus.granted, '已延期'],
-      [contract.extensionTagStatus === changeStatus.granted, '已续签'],
+      [is(contract.delayTagStatus, changeStatus.granted), '已延期'],
+      [is(contract.extensionTagStatus, changeStatus.granted), '已续签'],
     ]),
     ...inTone('gray', [
-      [contract.stop === 1, '已解除'],
-      [end === closeStatus.agreed, endText],
+      [is(contract.stop, 1), '已解除'],
+      [is(end, closeStatus.agreed), endText],
     ]),
   ]
 }

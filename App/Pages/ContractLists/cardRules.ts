@@ -1,3 +1,4 @@
+import {is} from '@/Components/Lot/terms'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import {type Contract, contractStatus, marginRefund} from '@/Service/records/contract'
@@ -56,6 +57,6 @@ const refundTexts: Record<number, string> = {
 /** Where the return of the buyer's margin stands, and whether the reader may apply for it. */
 export function marginRefundOf(side: Side, {assLineStatus = 0}: Partial<Contract>, can: Can) {
   const allowed = can('sale:contractManager:sellerRefundDepositApplay')
-  const open = assLineStatus === marginRefund.possible || assLineStatus === marginRefund.rejected
+  const open = is(assLineStatus, marginRefund.possible, marginRefund.rejected)
   return {mayApply: allowed && open && side === 'sale', text: allowed ? refundTexts[assLineStatus] : undefined}
 }

@@ -10,9 +10,10 @@ import {Text} from '@/Kit/Text'
 import type {PortalAnnouncement} from '@/Service/records/home'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {withoutYear} from '@/Utils/dates'
 import {navigator} from '@/Utils/navigator'
 import {Poster} from './Poster'
-import {inPairs, withoutYear} from './rules'
+import {inPairs} from './rules'
 import {Ticker} from './Ticker'
 
 type Props = {announcements: PortalAnnouncement[]; premiumOffered: boolean}

@@ -9,8 +9,8 @@ import type {BusinessData, PortalDeal} from '@/Service/records/home'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {withoutYear} from '@/Utils/dates'
 import {navigator} from '@/Utils/navigator'
-import {withoutYear} from './rules'
 import {Ticker} from './Ticker'
 
 const figures = [

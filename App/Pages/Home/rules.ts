@@ -28,8 +28,6 @@ export function readList(payload: unknown): object[] | undefined {
 export const inPairs = <Item>(items: Item[]) =>
   items.flatMap((_, index) => (index % 2 === 0 ? [items.slice(index, index + 2)] : []))
 
-export const withoutYear = (time?: string) => time?.slice(5)
-
 export const listEndText = (auctionsShown: number) => (auctionsShown < 9 ? '暂无更多数据' : '')
 
 /** `specialAccounts` are user names joined by commas. */

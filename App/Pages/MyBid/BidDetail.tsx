@@ -1,6 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {StyleSheet, View} from 'react-native'
-import {SignedGoods} from '@/Components/SignUp/SignedGoods'
+import {DealGoods} from '@/Components/Deal/DealGoods'
 import {openDocument} from '@/Components/Web/openDocument'
 import {TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
@@ -62,17 +62,12 @@ function Summary({sign}: {sign: BuyerSignDetail}) {
   return (
     <Card gap={12}>
       <Row gap={0} style={styles.line}>
-        <Text color="word" bold fill lines={1}>{`秒杀单号:${sign.aucCode}`}</Text>
+        <Text size="note" color="gray6" fill lines={1}>{`秒杀单号:${sign.aucCode}`}</Text>
         <TextButton text="商品详情" onPress={() => navigator.navigate('AuctionCenterDetails', {id: sign.aucId})} />
         <ChevronRight size={16} color={Colors.mainTone} />
       </Row>
       <Divider />
-      <SignedGoods
-        sign={sign}
-        tagged
-        price={`￥${formatNum(isDealt(sign) ? sign.winnerPrice : sign.price)}`}
-        quantity={`x${sign.count}`}
-      />
+      <DealGoods on="detail" goods={sign} price={isDealt(sign) ? sign.winnerPrice : sign.price} count={sign.count} />
       <Rows rows={amountRows(sign)} />
       <Divider />
       <Row align="baseline" style={styles.total}>

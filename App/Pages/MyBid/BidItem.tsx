@@ -1,13 +1,12 @@
 import Gavel from 'lucide-react-native/icons/gavel'
 import {StyleSheet, View} from 'react-native'
-import {SignedGoods} from '@/Components/SignUp/SignedGoods'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {Tap} from '@/Kit/Tap'
+import {DealCard, DealState} from '@/Components/Deal/DealCard'
+import {DealGoods} from '@/Components/Deal/DealGoods'
+import {Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import type {BuyerSign} from '@/Service/records/buyerSign'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {formatNum} from '@/Utils/format'
 import {navigator} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
 import {isWon, standingOf} from './signUpTexts'
@@ -26,29 +25,16 @@ export function BidItem({sign}: {sign: BuyerSign}) {
   }
 
   return (
-    <Tap onPress={toDetail}>
-      <Card>
-        {isWon(sign) && <DealStamp />}
-        <Column gap={2}>
-          <Text color="word" bold lines={1}>{`秒杀单号:${sign.aucCode}`}</Text>
-          <Text size="note" color="gray9" lines={1}>{`卖方会员:${sign.sellerName}`}</Text>
-        </Column>
-        <SignedGoods
-          sign={sign}
-          price={`¥${formatNum(isWon(sign) ? sign.winnerPrice : sign.price)}`}
-          quantity={`×${sign.count}`}
-        />
-        <Divider />
-        <Row gap={4}>
-          <Text size="note" color={color} bold>
-            {label}
-          </Text>
-          <Text size="note" color="gray9" lines={1}>
-            {time}
-          </Text>
-        </Row>
-      </Card>
-    </Tap>
+    <DealCard number={`秒杀单号:${sign.aucCode}`} party={`卖方会员:${sign.sellerName}`} onPress={toDetail}>
+      {isWon(sign) && <DealStamp />}
+      <DealGoods on="card" goods={sign} price={isWon(sign) ? sign.winnerPrice : sign.price} count={sign.count} />
+      <Row gap={6}>
+        <DealState state={{text: label, color}} />
+        <Text size="note" color="gray9" lines={1}>
+          {time}
+        </Text>
+      </Row>
+    </DealCard>
   )
 }
 
@@ -69,7 +55,7 @@ const styles = StyleSheet.create({
   stamp: {
     position: 'absolute',
     right: 8,
-    bottom: 8,
+    top: 4,
     width: 66,
     height: 66,
     borderRadius: 33,

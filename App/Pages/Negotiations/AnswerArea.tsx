@@ -1,10 +1,9 @@
 import {useState} from 'react'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {Actions} from '@/Kit/Button'
-import {Dialog} from '@/Kit/dialogs'
+import {confirmAndSend} from '@/Kit/confirmAndSend'
 import {InputRow, passes, useForm} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
-import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {failed, noData} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
@@ -16,25 +15,6 @@ import {useCan} from '@/Utils/signedIn'
 import {answersAllowed, replyChecks, sides} from './rules'
 
 export type Viewed = {side: Side; kind: NegotiationKind; negotiation: NegotiationDetail; reload: () => Promise<unknown>}
-
-type Question = {title: string; message: string; ok: string; cancel: string}
-
-/** A confirmation that stays open until `send` gives true. */
-function confirmUntilSent({title, message, ok, cancel}: Question, send: () => Promise<boolean>) {
-  return sheet<true>(
-    close => (
-      <Dialog
-        title={title}
-        actions={[
-          {text: ok, look: 'solid', run: async () => (await send()) && close(true)},
-          {text: cancel, look: 'plain', run: () => close()},
-        ]}>
-        {message}
-      </Dialog>
-    ),
-    {place: 'center'},
-  )
-}
 
 const isDone = (answer: unknown) => Boolean(answer) && answer !== noData && !failed(answer)
 
@@ -78,14 +58,14 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
     if (side === 'sale' && !(await confirmBySms('agreeNegotiation', commCode))) return
     const question = {title: '同意洽谈', message: '您是否确认同意洽谈？', ok: '确认同意', cancel: '暂不同意'}
     const sendAgreement = async () => isDone(await run(() => Api.Negotiation[desk.agree]({commId})))
-    if (!(await confirmUntilSent(question, sendAgreement))) return
+    if (!(await confirmAndSend({...question, okFirst: true}, sendAgreement))) return
     showToast('操作成功')
     await rereadAfter(1500)
   }
 
   async function cancel() {
     const question = {title: '取消洽谈', cancel: '暂不取消', ...sides[side].cancelling}
-    const sent = await confirmUntilSent(question, async () => {
+    const sent = await confirmAndSend({...question, okFirst: true}, async () => {
       const answer = await run(() => Api.Negotiation[desk.cancel]({commId}))
       if (!failed(answer)) showToast(isDone(answer) ? '操作成功' : '操作失败')
       return !failed(answer)

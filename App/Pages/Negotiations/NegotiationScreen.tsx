@@ -1,8 +1,10 @@
 import Copy from 'lucide-react-native/icons/copy'
 import {StyleSheet} from 'react-native'
+import {DealNumber, DealState} from '@/Components/Deal/DealCard'
+import {DealGoods} from '@/Components/Deal/DealGoods'
 import {copyText} from '@/Device/clipboard'
 import {TextButton} from '@/Kit/Button'
-import {Card, Column, Row} from '@/Kit/Layout'
+import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Rows, Section} from '@/Kit/Rows'
@@ -17,7 +19,6 @@ import {navigator, useParams} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
 import {AnswerArea, type Viewed} from './AnswerArea'
-import {NegotiatedGoods} from './NegotiatedGoods'
 import {isOpenOffer, sides, writerOf} from './rules'
 
 export const BuyNegotiationDetail = () => <NegotiationScreen side="buy" />
@@ -52,25 +53,25 @@ function NegotiationScreen({side}: {side: Side}) {
 
 function Summary({side, negotiation}: {side: Side; negotiation: NegotiationDetail}) {
   const {commCode, status, projectName, username} = negotiation
-  const look = sides[side].statuses[status - 1]
   return (
-    <Card style={styles.summary}>
+    <Card gap={12}>
       <Row spread>
         <Tap onPress={() => copyText(commCode)} style={styles.code}>
-          <Text size="note" color="gray6" lines={1}>{`洽谈编号：${commCode}`}</Text>
+          <DealNumber text={`洽谈编号：${commCode}`} />
           <Copy size={13} color={Colors.mainTone} />
         </Tap>
-        <Text color={look?.color} bold>
-          {look?.text}
-        </Text>
+        <DealState state={sides[side].statuses[status - 1]} />
       </Row>
-      <NegotiatedGoods negotiation={negotiation} sign="￥" />
-      <Rows
-        rows={[
-          {label: '项目名称:', value: projectName, when: projectName},
-          {label: '子账号:', value: username, when: username},
-        ]}
-      />
+      <Divider />
+      <DealGoods on="detail" goods={negotiation} price={negotiation.presentPrice} count={negotiation.presentCount} />
+      {projectName || username ? (
+        <Rows
+          rows={[
+            {label: '项目名称:', value: projectName, when: projectName},
+            {label: '子账号:', value: username, when: username},
+          ]}
+        />
+      ) : null}
     </Card>
   )
 }
@@ -123,8 +124,7 @@ function Closing({writer, side, negotiation}: {writer: Side; side: Side; negotia
 const tails = StyleSheet.create({buy: {borderTopRightRadius: 2}, sale: {borderTopLeftRadius: 2}})
 
 const styles = StyleSheet.create({
-  summary: {paddingTop: 2, gap: 6},
-  code: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: Metrics.touch},
+  code: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, height: Metrics.touch, marginVertical: -12},
   bubble: {padding: 12, borderRadius: 12, backgroundColor: Colors.ground},
   offer: {width: '68%', backgroundColor: Colors.paleBlue},
   open: {width: '88%'},

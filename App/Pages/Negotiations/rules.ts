@@ -1,3 +1,4 @@
+import type {StateLook} from '@/Components/Deal/DealCard'
 import type {Side} from '@/Service/records/common'
 import {
   desks,
@@ -9,20 +10,18 @@ import {
   Party,
   turnOf,
 } from '@/Service/records/negotiation'
-import type {Colors} from '@/Theme/Colors'
 import type {Check} from '@/Utils/checks'
-
-type StatusLook = {text: string; color: keyof typeof Colors}
+import type {Can} from '@/Utils/signedIn'
 
 /** By status, from 1: on the cards of both sides and in the buyer's detail. */
-export const usualStatuses: StatusLook[] = [
+export const usualStatuses: StateLook[] = [
   {text: '待卖方处理', color: 'amber'},
   {text: '待买方处理', color: 'amber'},
   {text: '已成交', color: 'green'},
   {text: '已取消', color: 'gray9'},
 ]
 
-const sellersStatuses: StatusLook[] = [
+const sellersStatuses: StateLook[] = [
   {text: '待卖方处理', color: 'red'},
   {text: '待买方处理', color: 'amber'},
   {text: '已成交', color: 'mainTone'},
@@ -58,7 +57,7 @@ export const sides = {
 } as const
 
 /** Which buttons an open offer has. On a purchase request the right of either kind will do. */
-export function answersAllowed(side: Side, kind: NegotiationKind, can: (code: string) => boolean) {
+export function answersAllowed(side: Side, kind: NegotiationKind, can: Can) {
   function allowed(action: 'send' | 'agree' | 'cancel', onListing: NegotiationKind) {
     const kinds = kind === 'listing' ? [onListing] : (['listing', 'purchase'] as const)
     return kinds.some(one => can(desks[side][one].rights[action]))

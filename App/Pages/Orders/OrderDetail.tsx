@@ -1,9 +1,11 @@
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {GoodsLine} from '@/Components/Lot/GoodsLine'
+import {DealFoot, DealNumber, DealSum} from '@/Components/Deal/DealCard'
 import {Card, Divider, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
+import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -17,9 +19,9 @@ import {useCan} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
 import {buttonsOf, cancelOrder, confirmReceipt, contractTime, topUpMargin} from './deeds'
 import {OrderBody} from './OrderBody'
+import {OrderGoods} from './OrderGoods'
 import {OrderStatus} from './OrderStatus'
-import {OrderNumber, PriceAndCount, Total} from './parts'
-import {amountLines, detailOffers} from './rules'
+import {amountLines, detailOffers, kindTag, totalOf} from './rules'
 
 export const BuyOrderDetail = () => <OrderDetail side="buy" />
 export const SaleOrderDetail = () => <OrderDetail side="sale" />
@@ -39,7 +41,7 @@ const deedsOn = (side: Side, order: TrdOrder) => ({
 function OrderDetail({side}: {side: Side}) {
   const {id} = useParams<'BuyOrderDetail'>()
   const can = useCan()
-  const {data: order, reload} = useLoad({key: id, load: () => Api.Order[endpoints[side]]({id})})
+  const {data: order, failure, reload} = useLoad({key: id, load: () => Api.Order[endpoints[side]]({id})})
   // Quietly, for another screen may have come on top in the meantime.
   const reread = () => reload({quiet: true})
 
@@ -48,21 +50,24 @@ function OrderDetail({side}: {side: Side}) {
       title="订单详情"
       scroll
       actions={order && buttonsOf(detailOffers(side, order, can), deedsOn(side, order), reread)}>
+      {!order && failure && <NotContent text="暂无数据" />}
       {order && (
         <>
           <OrderStatus order={order} onEnd={reread} />
           <Card gap={12}>
-            <OrderNumber order={order} />
+            <Row gap={6}>
+              <Tag {...kindTag(order)} />
+              <DealNumber text={`订单编号:${order.trdOrderCode}`} />
+            </Row>
             <Divider />
-            <GoodsLine goods={order}>
-              <Text size="small" color="gray9">{`创建时间：${order.gmtCreate}`}</Text>
-              <PriceAndCount order={order} sign="￥" times="x" />
-            </GoodsLine>
+            <OrderGoods order={order} on="detail" />
             {amountLines(side, order).map(line => (
               <AmountLine key={line.label} {...line} />
             ))}
             <Divider />
-            <Total side={side} order={order} sign="￥" />
+            <DealFoot>
+              <DealSum {...totalOf(side, order)} sign="￥" />
+            </DealFoot>
           </Card>
           <OrderBody side={side} order={order} />
         </>

@@ -1,25 +1,25 @@
 import {topScreen} from '@/Components/Confirm/topScreen'
-import {GoodsLine} from '@/Components/Lot/GoodsLine'
+import {DealCard, DealFoot, DealState, DealSum, type StateLook} from '@/Components/Deal/DealCard'
 import {is} from '@/Components/Lot/terms'
 import {Actions} from '@/Kit/Button'
 import {CountDown} from '@/Kit/CountDown'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {Tap} from '@/Kit/Tap'
+import {Column, Row} from '@/Kit/Layout'
+import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import {orderStage, type TrdOrder} from '@/Service/records/order'
-import type {Colors} from '@/Theme/Colors'
+import {withoutYear} from '@/Utils/dates'
 import {navigator} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
 import {buttonsOf, cancelOrder, confirmReceipt} from './deeds'
-import {OrderNumber, PriceAndCount, Total} from './parts'
-import {awaitsPayment, cardOffers, countsDown, rights} from './rules'
+import {OrderGoods} from './OrderGoods'
+import {awaitsPayment, cardOffers, countsDown, kindTag, rights, totalOf} from './rules'
 
 type Props = {side: Side; order: TrdOrder; onChanged: () => unknown}
 
-const stages: Record<number, {text: string; color: keyof typeof Colors}> = {
+const stages: Record<number, StateLook> = {
   [orderStage.buyerPays]: {text: '待买方支付', color: 'amber'},
   [orderStage.sellerPays]: {text: '待卖方支付', color: 'amber'},
   [orderStage.sellerConfirms]: {text: '待卖方确定', color: 'amber'},
@@ -34,32 +34,21 @@ async function confirmFromList({trdOrderId}: TrdOrder) {
   return !failed(detail) && topScreen() === screen && confirmReceipt(detail, {modal: true})
 }
 
-/** A link, not a button, because it holds buttons. */
 export function OrderItem({side, order, onChanged}: Props) {
   const can = useCan()
   const openDetail = () =>
     can(rights[side].detail) &&
     navigator.navigate(side === 'buy' ? 'BuyOrderDetail' : 'SaleOrderDetail', {id: order.trdOrderId})
   return (
-    <Tap role="link" onPress={openDetail}>
-      <Card>
-        <Column gap={6}>
-          <OrderNumber order={order}>
-            <Text size="small" color="gray9">
-              {order.gmtCreate?.slice(5)}
-            </Text>
-          </OrderNumber>
-          <Text color="word" lines={1}>
-            {side === 'buy' ? `卖方会员:${order.sellerEntName}` : `买方会员:${order.buyerEntName}`}
-          </Text>
-        </Column>
-        <Divider />
-        <GoodsLine goods={order} untagged>
-          <PriceAndCount order={order} sign="¥" times="×" />
-        </GoodsLine>
-        <Standing side={side} order={order} onChanged={onChanged} />
-      </Card>
-    </Tap>
+    <DealCard
+      tag={<Tag {...kindTag(order)} />}
+      number={`订单编号:${order.trdOrderCode}`}
+      time={withoutYear(order.gmtCreate)}
+      party={side === 'buy' ? `卖方会员:${order.sellerEntName}` : `买方会员:${order.buyerEntName}`}
+      onPress={openDetail}>
+      <OrderGoods order={order} on="card" />
+      <Standing side={side} order={order} onChanged={onChanged} />
+    </DealCard>
   )
 }
 
@@ -72,34 +61,33 @@ function Standing({side, order, onChanged}: Props) {
   const showsTotal = awaitsPayment(order) || is(order.newStatus, orderStage.contracted)
   return (
     <>
-      <Row>
-        <Column fill gap={2}>
-          <Text color={stage.color} bold>
-            {stage.text}
-          </Text>
-          {countsDown(order) && (
-            <Row gap={2}>
-              <Text size="small" color="amber">
-                剩余
+      <DealFoot
+        left={
+          <Column fill gap={2}>
+            <DealState state={stage} />
+            {countsDown(order) && <TimeToPay order={order} onEnd={onChanged} />}
+            {is(order.newStatus, orderStage.cancelled) && order.cancelReason ? (
+              <Text size="small" color="red">
+                {order.cancelReason}
               </Text>
-              <CountDown
-                left={order.payMillis}
-                type={is(order.newStatus, orderStage.buyerPays) ? 'day' : 'precise'}
-                size="small"
-                color="amber"
-                onEnd={onChanged}
-              />
-            </Row>
-          )}
-          {is(order.newStatus, orderStage.cancelled) && order.cancelReason ? (
-            <Text size="small" color="red">
-              {order.cancelReason}
-            </Text>
-          ) : null}
-        </Column>
-        {showsTotal ? <Total side={side} order={order} sign="¥" /> : buttons}
-      </Row>
+            ) : null}
+          </Column>
+        }>
+        {showsTotal ? <DealSum {...totalOf(side, order)} /> : buttons}
+      </DealFoot>
       {showsTotal && buttons}
     </>
+  )
+}
+
+function TimeToPay({order, onEnd}: {order: TrdOrder; onEnd: () => unknown}) {
+  const type = is(order.newStatus, orderStage.buyerPays) ? 'day' : 'precise'
+  return (
+    <Row gap={2}>
+      <Text size="small" color="amber">
+        剩余
+      </Text>
+      <CountDown left={order.payMillis} type={type} size="small" color="amber" onEnd={onEnd} />
+    </Row>
   )
 }

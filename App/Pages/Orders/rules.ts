@@ -1,4 +1,5 @@
 // What an order's card and detail say and offer, by side, status and rights.
+
 import {asksMargin, is} from '@/Components/Lot/terms'
 import type {Look} from '@/Kit/Button'
 import type {Side} from '@/Service/records/common'
@@ -9,8 +10,7 @@ import {mostCancellations} from '@/Service/records/purchase'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import type {Destination} from '@/Utils/navigator'
-
-type Can = (code: string) => boolean
+import type {Can} from '@/Utils/signedIn'
 
 /** A button that opens a screen, or does something to the order. */
 export type Offer = {text: string; look: Look; does: Destination | 'cancel' | 'confirmReceipt' | 'topUpMargin'}

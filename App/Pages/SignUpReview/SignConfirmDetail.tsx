@@ -1,9 +1,12 @@
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {askReason} from '@/Components/Confirm/askReason'
+import {DealNumber, DealState} from '@/Components/Deal/DealCard'
+import {DealGoods} from '@/Components/Deal/DealGoods'
+import {is} from '@/Components/Lot/terms'
 import {Parties} from '@/Components/Party/Parties'
-import {SignedGoods} from '@/Components/SignUp/SignedGoods'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
@@ -12,7 +15,6 @@ import {failed, noData} from '@/Service/answer'
 import {type ReviewedSign, ReviewStatus, type SignReview} from '@/Service/records/signUp'
 import {Colors} from '@/Theme/Colors'
 import {showToast} from '@/Utils/feedback'
-import {formatNum} from '@/Utils/format'
 import {useParams} from '@/Utils/navigator'
 import {run} from '@/Utils/run'
 import {useCan} from '@/Utils/signedIn'
@@ -23,10 +25,10 @@ import {marginRule, stateOf} from './reviewRules'
 export function SignConfirmDetail() {
   const {id = ''} = useParams<'SignConfirmDetail'>()
   const can = useCan()
-  const {data: sign, reload} = useLoad({key: id, load: () => Api.Auction.getSignDetail(id)})
+  const {data: sign, failure, reload} = useLoad({key: id, load: () => Api.Auction.getSignDetail(id)})
   const [lastReason, setLastReason] = useState('')
   const when =
-    sign?.buyerDepositApplyStatus === ReviewStatus.awaited && can('sale:auctionApplicationApproval:applyAuctionSign')
+    is(sign?.buyerDepositApplyStatus, ReviewStatus.awaited) && can('sale:auctionApplicationApproval:applyAuctionSign')
 
   async function review(verdict: Omit<SignReview, 'signId'>, done: string) {
     const answer = await run(() => Api.Auction.applyAuctionSign({signId: sign?.signId ?? id, ...verdict}))
@@ -50,6 +52,7 @@ export function SignConfirmDetail() {
         {text: '驳回', when, run: reject},
         {text: '通过', when, run: () => review({applyStatus: ReviewStatus.approved}, '通过成功')},
       ]}>
+      {!sign && failure && <NotContent text="暂无数据" />}
       {sign && (
         <>
           <Application sign={sign} />
@@ -71,7 +74,7 @@ export function SignConfirmDetail() {
             }}
             buyer={{entId: sign.entId, name: sign.entName}}
           />
-          {sign.buyerDepositApplyStatus === ReviewStatus.rejected && (
+          {is(sign.buyerDepositApplyStatus, ReviewStatus.rejected) && (
             <Section title="驳回原因">
               <Text color="word" style={styles.reason}>
                 {sign.buyerDepositApplyRemark}
@@ -85,7 +88,6 @@ export function SignConfirmDetail() {
 }
 
 function Application({sign}: {sign: ReviewedSign}) {
-  const state = stateOf(sign)
   const lines = [
     `秒杀单号：${sign.aucCode}`,
     `申请时间：${sign.gmtCreate}`,
@@ -95,21 +97,17 @@ function Application({sign}: {sign: ReviewedSign}) {
     <Card gap={12}>
       <Column gap={4}>
         <Row spread>
-          <Text size="large" color="word" bold lines={1}>{`申请编号：${sign.signCode}`}</Text>
-          {state && (
-            <Text color={state.color} bold>
-              {state.text}
-            </Text>
-          )}
+          <DealNumber text={`申请编号：${sign.signCode}`} />
+          <DealState state={stateOf(sign)} />
         </Row>
         {lines.map(line => (
-          <Text key={line} size="note" color="gray6" lines={1}>
+          <Text key={line} size="small" color="gray9" lines={1}>
             {line}
           </Text>
         ))}
       </Column>
       <Divider />
-      <SignedGoods sign={sign} price={`￥${formatNum(sign.price)}`} quantity={`x${sign.count}`} />
+      <DealGoods on="reviewDetail" goods={sign} price={sign.price} count={sign.count} />
     </Card>
   )
 }

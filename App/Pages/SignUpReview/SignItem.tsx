@@ -1,9 +1,7 @@
-import {SignedGoods} from '@/Components/SignUp/SignedGoods'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {Tap} from '@/Kit/Tap'
-import {Text} from '@/Kit/Text'
+import {DealCard, DealFoot, DealState, DealSum} from '@/Components/Deal/DealCard'
+import {DealGoods} from '@/Components/Deal/DealGoods'
 import type {ReviewedSign} from '@/Service/records/signUp'
-import {formatNum} from '@/Utils/format'
+import {withoutYear} from '@/Utils/dates'
 import {navigator} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
 import {stateOf} from './reviewRules'
@@ -17,30 +15,17 @@ export function SignItem({sign}: {sign: ReviewedSign}) {
   }
 
   return (
-    <Tap onPress={toDetail}>
-      <Card>
-        <Column gap={2}>
-          <Row spread>
-            <Text color="word" bold lines={1}>{`秒杀单号:${sign.aucCode}`}</Text>
-            <Text size="small" color="gray9">
-              {sign.applicantTime?.slice(5)}
-            </Text>
-          </Row>
-          <Text size="note" color="mainTone" lines={1}>{`买方会员:${sign.entName}`}</Text>
-        </Column>
-        <SignedGoods sign={sign} price={`¥${formatNum(sign.price)}`} quantity={`×${sign.count}`} />
-        {state && (
-          <>
-            <Divider />
-            <Row spread>
-              <Text color={state.color} bold>
-                {state.text}
-              </Text>
-              <Text color="word">{`保证金金额： ￥${sign.bondPrice}`}</Text>
-            </Row>
-          </>
-        )}
-      </Card>
-    </Tap>
+    <DealCard
+      number={`秒杀单号:${sign.aucCode}`}
+      time={withoutYear(sign.applicantTime)}
+      party={`买方会员:${sign.entName}`}
+      onPress={toDetail}>
+      <DealGoods on="card" goods={sign} price={sign.price} count={sign.count} />
+      {state && (
+        <DealFoot left={<DealState state={state} />}>
+          <DealSum label="保证金金额： " amount={sign.bondPrice} sign="￥" unformatted />
+        </DealFoot>
+      )}
+    </DealCard>
   )
 }

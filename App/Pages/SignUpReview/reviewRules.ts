@@ -1,3 +1,4 @@
+import {is} from '@/Components/Lot/terms'
 import type {Id} from '@/Service/records/common'
 import {BondType} from '@/Service/records/lot'
 import {type ReviewedSign, ReviewStatus} from '@/Service/records/signUp'
@@ -11,7 +12,7 @@ const states = [
   {status: rejected, text: '已驳回', color: 'red'},
 ] as const
 
-export const stateOf = (sign: ReviewedSign) => states.find(({status}) => status === sign.buyerDepositApplyStatus)
+export const stateOf = (sign: ReviewedSign) => states.find(({status}) => is(sign.buyerDepositApplyStatus, status))
 
 /** The review states that each tab asks for. */
 export const statesOfTab = [null, [awaited], [approved, rejected]]
@@ -28,6 +29,6 @@ export function marginRule({
   buyerDeposit,
   bondPrice,
 }: Pick<ReviewedSign, 'bondType' | 'buyerDeposit' | 'bondPrice'>) {
-  if (bondType === undefined || buyerDeposit === undefined) return `买方${bondPrice}元`
-  return bondType === BondType.amount ? `按额度；买方${buyerDeposit}元` : `按比例；买方${buyerDeposit}%`
+  if (bondType == null || buyerDeposit == null) return `买方${bondPrice}元`
+  return is(bondType, BondType.amount) ? `按额度；买方${buyerDeposit}元` : `按比例；买方${buyerDeposit}%`
 }

@@ -133,4 +133,5 @@ export type ContractFilter = {
 const noEndAsked: number[] = [closeStatus.agreed, closeStatus.withdrawn, closeStatus.none]
 
 /** A request to end the contract is under way, or was rejected. */
-export const isEndAsked = ({contractCloseStatus: status}: ContractEvents) => !!status && !noEndAsked.includes(status)
+export const isEndAsked = ({contractCloseStatus: status}: ContractEvents) =>
+  !!status && !noEndAsked.includes(Number(status))

@@ -1,9 +1,9 @@
 // What a member does to an order, from its card or its detail. Each tells whether the order has changed.
+
 import {topScreen} from '@/Components/Confirm/topScreen'
 import {is} from '@/Components/Lot/terms'
 import type {Action} from '@/Kit/Button'
-import {Dialog} from '@/Kit/dialogs'
-import {sheet} from '@/Kit/popups'
+import {confirmAndSend} from '@/Kit/confirmAndSend'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
@@ -17,30 +17,6 @@ import {cancelWarning, type Offer, offlinePayments} from './rules'
 export const contractTime = 3500
 const bookingTime = 5000
 
-type Question = {title: string; message?: string; yes: string; no: string; modal?: boolean}
-
-/** The question stays open while its request is refused. */
-async function askThenSend(question: Question, send: () => Promise<Answer<boolean>>) {
-  async function agree(close: (changed: boolean) => void) {
-    const answer = await send()
-    if (!failed(answer)) close(answer)
-  }
-  const changed = await sheet<boolean>(
-    close => (
-      <Dialog
-        title={question.title}
-        actions={[
-          {text: question.yes, look: 'solid', run: () => agree(close)},
-          {text: question.no, look: 'plain', run: () => close(false)},
-        ]}>
-        {question.message}
-      </Dialog>
-    ),
-    {place: 'center', modal: question.modal},
-  )
-  return changed === true
-}
-
 export async function cancelOrder(side: Side, order: TrdOrder) {
   const id = order.trdOrderId
   const screen = topScreen()
@@ -48,11 +24,9 @@ export async function cancelOrder(side: Side, order: TrdOrder) {
   const request = isOnOwnRequest ? await Api.PurBuying.getPurchase({purId: order.bizId}) : {cancelNum: 0}
   if (failed(request) || topScreen() !== screen) return false
   const message = cancelWarning(side, order, Number(request.cancelNum) || 0)
-  return askThenSend({title: '取消订单', message, yes: '继续取消', no: '暂不取消'}, async () => {
-    const send = () => (side === 'buy' ? Api.Order.cancelTrdOrder({id}) : Api.Order.cancelTrdOrderSell(id))
-    const answer = await run(send, {done: '取消成功'})
-    return failed(answer) ? answer : true
-  })
+  const send = () => (side === 'buy' ? Api.Order.cancelTrdOrder({id}) : Api.Order.cancelTrdOrderSell(id))
+  const question = {title: '取消订单', message, ok: '继续取消', cancel: '暂不取消', okFirst: true}
+  return confirmAndSend(question, async () => !failed(await run(send, {done: '取消成功'})))
 }
 
 export async function sendReceipt({trdOrderId}: TrdOrder): Promise<Answer<boolean>> {
@@ -68,8 +42,14 @@ export async function confirmReceipt(detail: TrdOrder, {modal = false} = {}) {
     navigator.navigate('Confirm', {id: detail.trdOrderId})
     return false
   }
-  const question = {title: '确认收款', message: '您确定要确认收款？', yes: '继续确认', no: '暂不确认', modal}
-  return askThenSend(question, () => sendReceipt(detail))
+  const question = {title: '确认收款', message: '您确定要确认收款？', ok: '继续确认', cancel: '暂不确认'}
+  let confirmed = false
+  await confirmAndSend({...question, okFirst: true, modal}, async () => {
+    const answer = await sendReceipt(detail)
+    confirmed = answer === true
+    return !failed(answer)
+  })
+  return confirmed
 }
 
 export async function topUpMargin({trdOrderId}: TrdOrder) {

@@ -1,0 +1,23 @@
+import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
+import {DealGoods} from '@/Components/Deal/DealGoods'
+import {is} from '@/Components/Lot/terms'
+import {Row} from '@/Kit/Layout'
+import type {TrdOrder} from '@/Service/records/order'
+import {isAsset} from './orderTerms'
+
+export function OrderGoods({order, on}: {order: TrdOrder; on: 'card' | 'detail'}) {
+  return (
+    <DealGoods
+      on={on}
+      goods={order}
+      price={order.price}
+      count={isAsset(order) ? undefined : order.count}
+      note={on === 'detail' ? `创建时间：${order.gmtCreate}` : undefined}>
+      {is(order.marketChangeStatus, 1) && (
+        <Row>
+          <FloatingPriceBadge message="生成合同后商品价格可能根据市场行情浮动" />
+        </Row>
+      )}
+    </DealGoods>
+  )
+}
