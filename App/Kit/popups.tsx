@@ -38,7 +38,8 @@ function put(popup: Popup) {
 
 const remove = (id: string) => usePopups.setState(({popups}) => ({popups: popups.filter(open => open.id !== id)}))
 
-const subjectOf = (route?: {params?: {id?: unknown}}) => route?.params?.id?.toString()
+const subjectOf = (route?: {params?: {id?: unknown; instId?: unknown}}) =>
+  (route?.params?.id ?? route?.params?.instId)?.toString()
 
 /**
  * To be called whenever the stack of screens has changed. A link can turn an open screen to another record:

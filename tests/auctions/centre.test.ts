@@ -6,7 +6,8 @@ import {addAuction, auctionById, bids} from '../../LocalPlatform/lots/auctions'
 import {goodsNamed} from '../../LocalPlatform/lots/catalogue'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {ent} from '../../LocalPlatform/members/seed'
-import {lotCards, searchFor} from '../support/lotCards'
+import {search} from '../support/lists'
+import {lotCards} from '../support/lotCards'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
@@ -19,7 +20,7 @@ test('an auction moves through the tabs as its time passes', async ({app}) => {
   const auction = addAuction({goodsName: '中废', unitPrice: 3000, beginsAt, endsAt: beginsAt + 10 * minute})
   await app.start('buyer')
   await app.open('AuctionCenter', {assetAuction: 2})
-  await searchFor(app, searchBox, auction.aucCode)
+  await search(app, searchBox, auction.aucCode)
   await showTab(app, '即将开始')
   await expect(lotCards(app)).toHaveText([/^即将开始.*开始¥3,000.00\/吨10吨起订 \| 0人围观 \| 天津市$/])
   await app.sees('没有更多了')

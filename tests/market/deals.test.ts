@@ -1,4 +1,5 @@
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
+import {Login} from '@/Service/endpoints/Login'
 import {Pay} from '@/Service/endpoints/Pay'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {orderStatus} from '@/Service/records/order'
@@ -37,7 +38,7 @@ async function tapTwice(app: Phone, text: string, endpoint: Parameters<typeof ha
 
 test('a buyer buys from the market and pays, once, and the lot has that much less', async ({app, advance}) => {
   await app.start('buyer')
-  await app.open('GoodsInStock')
+  await app.tap('撮合商城')
   await app.text('重废').first().click()
   await app.tap('立即购买')
   await app.sees('货款合计：', '￥17,500.00', '可购买量40吨 | 起订量5吨', '￥1,767.50')
@@ -205,6 +206,56 @@ test('a negotiation on a delivered lot needs a price and an address', async ({ap
   await app.sees('洽谈已发送', '请至买家中心-洽谈管理中查看结果')
   const deliverAddr = '天津市 天津市 东丽区 军粮城街道兴业道66号'
   expect(negotiations[0]).toMatchObject({kind: 'listing', status: 1, deal: {price: 68000, count: 2, deliverAddr}})
+})
+
+test('a negotiation takes an address entered by hand in the place of a usual one', async ({app}) => {
+  await onListing(app, 'buyer', inst.delivered, '商家洽谈')
+  await app.tap('请选择省市区')
+  await app.tap(/兴业道66号/)
+  await app.tap('天津市 天津市 东丽区')
+  for (const choice of ['自定义地址', '河北省', '唐山市', '丰南区']) await app.tap(choice)
+  await app.tap('发送洽谈')
+  await app.toast('请填写详细地址')
+  await app.type('详细地址', '北区2号门')
+  await app.sees('5/30')
+  await app.tap('发送洽谈')
+  await app.sees('洽谈已发送')
+  expect(negotiations[0]?.deal.deliverAddr).toBe('河北省 唐山市 丰南区 北区2号门')
+})
+
+test("no sheet of one lot stands over another lot's page, be it open already or still on its way", async ({app}) => {
+  await onListing(app, 'rival', inst.heavy, '立即购买')
+  await app.sees('货款合计：')
+  await app.open('TradingDetails', {id: inst.laddered})
+  await app.sees('冷轧尾卷')
+  await app.seesNo('货款合计：')
+
+  const release = hangNext(Login.checkAuthAndSign)
+  await app.tap('立即购买')
+  await expect.poll(() => callsOf(Login.checkAuthAndSign)).toHaveLength(2)
+  await app.open('TradingDetails', {id: inst.heavy})
+  release()
+  await app.sees('重废')
+  await app.settle()
+  await app.seesNo('货款合计：')
+
+  await app.open('AskBuyDetails', {instId: pur.fixed})
+  await app.tap('立即供货')
+  await app.sees('货款合计：')
+  await app.open('AskBuyDetails', {instId: pur.negotiable})
+  await app.sees('钢筋切头')
+  await app.seesNo('货款合计：')
+})
+
+test('buying above an open confirmation of a supply confirms the purchase, not that supply', async ({app}) => {
+  await onPurchase(app, 'rival', pur.fixed, '立即供货')
+  await app.tap('确定')
+  await app.sees('配送方式：卖方送货')
+  await app.open('TradingDetails', {id: inst.laddered})
+  await app.tap('立即购买')
+  await app.tap('确定')
+  await app.isOn('SubmitOrder')
+  await app.sees('配送方式：买方自提', '冷轧尾卷', '￥38,600.00')
 })
 
 test('a negotiation on a request keeps its entries after a failure and is sent once', async ({app}) => {

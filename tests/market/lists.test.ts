@@ -3,8 +3,8 @@ import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {addListing, listingsOnSale} from '../../LocalPlatform/lots/listings'
 import {addPurchase} from '../../LocalPlatform/lots/purchases'
-import {scrollUntil} from '../support/lists'
-import {lotCards, searchFor} from '../support/lotCards'
+import {scrollUntil, search} from '../support/lists'
+import {lotCards} from '../support/lotCards'
 import {expect, test} from '../support/test'
 
 const searchBox = '搜索品种/品名/会员名/存货地'
@@ -23,14 +23,14 @@ test('a page of the market that failed is asked again, and no lot goes missing',
     await app.page.getByRole('list').evaluate(list => {
       list.scrollTop = list.scrollTop > 0 ? 0 : list.scrollHeight
     })
-    await expect(app.text('没有更多了')).toHaveCount(1, {timeout: 300})
+    await expect(lotCards(app)).toHaveCount(listingsOnSale().length, {timeout: 300})
   }).toPass({intervals: [50]})
   expect(
     listCalls()
       .map(({query}) => query.get('page'))
       .slice(0, 4),
   ).toEqual(['1', '2', '2', '3'])
-  await expect(lotCards(app)).toHaveCount(listingsOnSale().length)
+  await app.seesNo('没有更多了')
 })
 
 test('the market sorts by price and distance, and narrows by place, goods and text', async ({app}) => {
@@ -60,11 +60,21 @@ test('the market sorts by price and distance, and narrows by place, goods and te
   await expect(lotCards(app)).toHaveText([/钢刨花/])
   expect(listCalls().at(-1)?.body).toMatchObject({mixStr: '钢刨花', provinceCode: '130000', lat: 23.1, lng: 113.3})
 
-  await searchFor(app, searchBox, '没有这种货')
+  await search(app, searchBox, '没有这种货')
   await app.sees('暂无数据')
   await app.tap('筛选')
   await app.tap('重置')
   await expect(lotCards(app).first()).toContainText('河北省')
+
+  const asked = listCalls().length
+  await app.button('河北省').click()
+  await app.button('返回', app.popup).click()
+  await expect.poll(listCalls).toHaveLength(asked + 1)
+  expect(listCalls().at(-1)?.body).toMatchObject({provinceCode: '130000'})
+  await app.button('河北省').click()
+  await app.tap('全部')
+  await app.sees('存货地')
+  await expect(lotCards(app).first()).toContainText('广西')
 })
 
 test('the hall starts afresh, searches by its own words and puts sold-out requests last', async ({app}) => {
@@ -72,7 +82,7 @@ test('the hall starts afresh, searches by its own words and puts sold-out reques
   addPurchase({goodsName: '黄铜屑', instPrice: 41_000, instCount: 30})
   await app.start('seller')
   await app.open('GoodsInStock')
-  await searchFor(app, searchBox, '钢刨花')
+  await search(app, searchBox, '钢刨花')
   await app.tap('采购大厅')
   await expect(app.field('搜索品名/会员名/交收地')).toHaveValue('')
   await app.sees('¥3,450.00/吨', '50吨', '唐山恒泰钢铁有限公司')
@@ -80,8 +90,9 @@ test('the hall starts afresh, searches by its own words and puts sold-out reques
 
   await app.tap('按时间排序')
   await app.tap('按价格排序')
-  await searchFor(app, '搜索品名/会员名/交收地', '黄铜屑')
+  await search(app, '搜索品名/会员名/交收地', '黄铜屑')
   await expect(lotCards(app)).toHaveText([/41,000.00/, /售罄.*999,999.00/])
+  await app.sees('没有更多了')
 })
 
 for (const username of ['ordinary', undefined]) {

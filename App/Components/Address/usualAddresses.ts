@@ -2,7 +2,7 @@ import {Api} from '@/Service/Api'
 import {DefaultStatus, mostUsualEntries, type UsualAddress} from '@/Service/records/address'
 import {useLoad} from '@/Utils/useLoad'
 
-export const isDefault = (address?: UsualAddress) => address?.defaultStatus === DefaultStatus.default
+export const isDefault = (address?: UsualAddress) => Number(address?.defaultStatus) === DefaultStatus.default
 
 /** As orders and sign-ups send it in `deliverAddr`. */
 export const addressText = (address: UsualAddress) => address.usualRegion + address.detailAddr

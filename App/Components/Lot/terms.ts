@@ -1,6 +1,7 @@
 // A lot's terms in words. Listings, purchase requests and auctions each pick their rows from these.
 import {
   BondType,
+  DistributionType,
   type EntAndContact,
   type Lot,
   type LotTerms,
@@ -122,6 +123,9 @@ export const contactTerms = (contact?: EntAndContact): Term[] => [
   {label: '企业所在地:', value: words` ${contact?.entAdd}${contact?.entAddrDetail}`},
   {label: '企业实名:', value: contact?.entGeneralName},
 ]
+
+export const buyerCollects = (lot: Lot) => is(lot.distributionType, DistributionType.buyerCollects)
+export const sellerDelivers = (lot: Lot) => is(lot.distributionType, DistributionType.sellerDelivers)
 
 export type Viewer = Pick<UserInfo, 'entId' | 'memberType'> | null
 

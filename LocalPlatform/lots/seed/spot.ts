@@ -31,7 +31,6 @@ export const pur = {
   priceRange: 3003,
   fromPlaces: 3004,
   fromAnywhere: 3005,
-  withoutPlaces: 3006,
   soldOut: 3007,
   withdrawn: 3008,
 }
@@ -97,7 +96,7 @@ const seededPurchases: GivenPurchase[] = [
   {purId: pur.fromPlaces, goodsName: '钢板料', instPrice: 3480, instCount: 240, instMincount: 20, bidType: BidType.negotiable,
     ...collectedFrom(yards.tianjin, yards.cangzhou, yards.linyi)},
   {purId: pur.fromAnywhere, goodsName: '光亮铜线', instPrice: 67900, instCount: 20, instMincount: 1, ...collectedFrom({province: '全国', city: '全国'})},
-  {purId: pur.withoutPlaces, goodsName: '钢刨花', instPrice: 2300, instCount: 120, taxPriceFlag: TaxFlag.excluded, ...collectedFrom()},
+  {goodsName: '钢刨花', instPrice: 2300, instCount: 120, taxPriceFlag: TaxFlag.excluded},
   {purId: pur.soldOut, goodsName: '中废', instPrice: 3150, instCount: 150, leftCount: 0, status: PurchaseStatus.soldOut},
   {purId: pur.withdrawn, goodsName: '中废', instPrice: 3100, instCount: 100, status: PurchaseStatus.withdrawn},
   {goodsName: '优质重废', instPrice: 3580, instCount: 800, instMincount: 60, entId: ent.rival, yard: yards.handan},

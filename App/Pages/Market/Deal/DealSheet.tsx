@@ -15,13 +15,12 @@ import {formatNum} from '@/Utils/format'
 import {navigator} from '@/Utils/navigator'
 import {run} from '@/Utils/run'
 import {useCan} from '@/Utils/signedIn'
-import type {OrderParams} from './orderKinds'
+import {noEarlierOrder, type OrderParams} from './orderKinds'
 import {Labelled, LotHead, NumberRow, RiskNotes, Total, useCloseWithLogin} from './parts'
 import {SupplyPlace} from './places'
 import {dealRules} from './sheetRules'
 import {sendSupply} from './supplier'
-import type {DealLot} from './terms'
-import {handOver, isPurchase, noPlace} from './terms'
+import {type DealLot, handOver, isPurchase, noPlace} from './terms'
 
 /** Buys a listing or supplies a request. True when an offer was sent, so that the request is to be read anew. */
 export async function openDeal(lot: DealLot) {
@@ -45,7 +44,7 @@ function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
 
   function toConfirmation(order: OrderParams) {
     close()
-    navigator.navigate('SubmitOrder', {...order, count: Number(count)})
+    navigator.navigate('SubmitOrder', {...noEarlierOrder, ...order, count: Number(count)})
   }
 
   async function submit() {

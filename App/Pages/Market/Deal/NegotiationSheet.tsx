@@ -1,3 +1,4 @@
+import {sellerDelivers} from '@/Components/Lot/terms'
 import {notice, SheetBody} from '@/Kit/dialogs'
 import {passes, useForm} from '@/Kit/Form'
 import {Divider} from '@/Kit/Layout'
@@ -11,8 +12,7 @@ import {LotHead, NumberRow, RiskNotes, useCloseWithLogin} from './parts'
 import {DeliveryPlace, SupplyPlace} from './places'
 import {negotiationRules} from './sheetRules'
 import {supplier} from './supplier'
-import type {DealLot} from './terms'
-import {handOver, isPurchase, noPlace, offlineRisk, sellerDelivers} from './terms'
+import {type DealLot, handOver, isPurchase, noPlace, offlineRisk} from './terms'
 
 /** Has the member make a first offer. `addresses` are a buyer's usual ones, for a listing that is delivered. */
 export async function openNegotiation(lot: DealLot, addresses?: UsualAddress[]) {

@@ -5,6 +5,7 @@ import {AddressLines, type Lines} from '@/Components/Address/AddressLines'
 import {addressText, isDefault, useDeliveryAddress} from '@/Components/Address/usualAddresses'
 import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
+import {buyerCollects, sellerDelivers, words} from '@/Components/Lot/terms'
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {passes} from '@/Kit/Form'
 import {Card, Divider, Row} from '@/Kit/Layout'
@@ -26,8 +27,7 @@ import {useCan} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
 import {orderKinds} from './orderKinds'
 import {RiskNotes, Total} from './parts'
-import type {DealLot} from './terms'
-import {advanceRisk, buyerCollects, checkNote, isPurchase, offlineRisk, sellerDelivers, splitAddress} from './terms'
+import {advanceRisk, checkNote, type DealLot, isPurchase, offlineRisk, splitAddress} from './terms'
 
 /** The last look at a purchase or a supply before it becomes an order. */
 export function SubmitOrder() {
@@ -44,8 +44,10 @@ export function SubmitOrder() {
   const can = useCan()
   const kind = orderKinds[isPur ? 'purchase' : 'listing']
   const id = isPur ? purId : instId
-  const {data: lot, failure} = useLoad({key: id, load: () => kind.load(id!), enabled: Boolean(id)})
-  const {data: amounts} = useServerAmounts(id ? {id, count} : undefined, input => kind.calculate(input.id, count))
+  const {data: lot, failure} = useLoad({key: [isPur, id], load: () => kind.load(id!), enabled: Boolean(id)})
+  const {data: amounts} = useServerAmounts(id ? {isPur, id, count} : undefined, input =>
+    kind.calculate(input.id, count),
+  )
   const chosen = useDeliveryAddress({chosen: addressDatas, needed: Boolean(lot && !isPur && sellerDelivers(lot))})
 
   if (!id || !lot) return <Page title="提交订单">{(failure || !id) && <NotContent text="暂无数据" />}</Page>
@@ -85,7 +87,7 @@ export function SubmitOrder() {
 function deliveryOf(lot: DealLot, treatAddr = '', chosen?: UsualAddress): {lines: Lines; text: string; free?: true} {
   if (isPurchase(lot)) return {lines: splitAddress(treatAddr), text: treatAddr}
   const {stockAddrStr: region, stockAddrDetail: street} = lot
-  if (buyerCollects(lot)) return {lines: {region, street}, text: region + street}
+  if (buyerCollects(lot)) return {lines: {region, street}, text: words`${region}${street}`}
   if (!chosen)
     return {lines: {region: '请选择地址', street: '您还未设置默认地址，请选择本次交收地址'}, text: '', free: true}
   const lines = {region: chosen.usualRegion, street: chosen.detailAddr, tagged: isDefault(chosen)}

@@ -27,7 +27,7 @@ export function LotHead({lot, withLadder}: {lot: DealLot; withLadder?: boolean})
       <PriceLabel sign="￥" price={lot.instPrice} unit={lot.unitName} />
       {ladder.map(({overCount, price}) => (
         <Text key={overCount} size="small" color="gray6">
-          {`采购量到达${overCount}${lot.unitName} ${formatNum(price)}元 /${lot.unitName}`}
+          {`采购量到达${overCount}${lot.unitName}${formatNum(price)}元 /${lot.unitName}`}
         </Text>
       ))}
     </GoodsLine>

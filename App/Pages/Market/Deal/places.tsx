@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {View} from 'react-native'
 import {chooseUsualAddress} from '@/Components/Address/chooseUsualAddress'
+import {buyerCollects} from '@/Components/Lot/terms'
 import {pickRegion} from '@/Components/Region/pickRegion'
 import {Chips} from '@/Kit/Chips'
 import {PickRow} from '@/Kit/Form'
@@ -11,7 +12,7 @@ import type {UsualAddress} from '@/Service/records/address'
 import type {Purchase} from '@/Service/records/purchase'
 import {showToast} from '@/Utils/feedback'
 import {Caption} from './parts'
-import {buyerCollects, handOver, type Place} from './terms'
+import {handOver, type Place} from './terms'
 
 type Props = {place: Place; onChange: (changes: Partial<Place>) => void}
 

@@ -1,8 +1,7 @@
 import {expect, test} from 'vitest'
 import {firstFailure} from '@/Utils/checks'
 import {dealRules, negotiationRules} from './sheetRules'
-import type {DealLot} from './terms'
-import {handOver, splitAddress} from './terms'
+import {type DealLot, handOver, splitAddress} from './terms'
 
 const offer = {unitName: '吨', instPrice: 3500, instCount: 100, leftCount: 40, instMincount: 5, paymentType: 2}
 const listing = (given = {}) => ({...offer, instId: 1, ...given}) as DealLot

@@ -2,8 +2,7 @@
 import {BidType} from '@/Service/records/lot'
 import {mostMoney} from '@/Service/records/negotiation'
 import type {Check} from '@/Utils/checks'
-import type {DealLot} from './terms'
-import {advanceRisk, checkNote, isPurchase, limitsNote, offlineRisk, startText} from './terms'
+import {advanceRisk, checkNote, type DealLot, isPurchase, limitsNote, offlineRisk, startText} from './terms'
 
 /** The texts of a sheet's two number fields. */
 export type Entry = {count: string; price: string}

@@ -1,8 +1,8 @@
 // What the sheets and the order confirmation say alike about a lot's terms.
 import {advanceWarning} from '@/Components/Lot/advance'
-import {is} from '@/Components/Lot/terms'
+import {buyerCollects, is, sellerDelivers} from '@/Components/Lot/terms'
 import type {GoodsInst} from '@/Service/records/listing'
-import {DeliveryType, DistributionType} from '@/Service/records/lot'
+import {DeliveryType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import type {Purchase} from '@/Service/records/purchase'
 import type {Check} from '@/Utils/checks'
@@ -26,10 +26,6 @@ export const advanceRisk = ({paymentType}: DealLot) =>
 
 export const offlineRisk = ({deliveryType}: DealLot) =>
   is(deliveryType, DeliveryType.offline) ? ['线下交收成交后，交收风险需买卖双方自负，请慎重选择！'] : []
-
-export const buyerCollects = ({distributionType}: DealLot) => is(distributionType, DistributionType.buyerCollects)
-
-export const sellerDelivers = ({distributionType}: DealLot) => is(distributionType, DistributionType.sellerDelivers)
 
 /** An address as it is entered: a region or an accepted source place, and the street. */
 export type Place = {region?: string; street: string}

@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
-import {newestFirst} from '@/Service/records/common'
+import {type Id, newestFirst} from '@/Service/records/common'
 import {useParams} from '@/Utils/navigator'
 import {useCan, useUser} from '@/Utils/signedIn'
 import {usePagedList} from '@/Utils/usePagedList'
@@ -20,6 +20,10 @@ const askPurchase = byToken(Api.GoodsInStock.getPurchaseDetailNew, Api.Anon.getP
 
 export function AskBuyDetails() {
   const {instId: purId = ''} = useParams<'AskBuyDetails'>()
+  return <PurchasePage key={purId} purId={purId} />
+}
+
+function PurchasePage({purId}: {purId: Id}) {
   const {lot, reload} = useSpotLot(purId, askPurchase)
   const user = useUser()
   const can = useCan()

@@ -1,6 +1,5 @@
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {byToken} from '@/Service/byToken'
 import type {GoodsInst} from '@/Service/records/listing'
 import {useParams} from '@/Utils/navigator'
@@ -16,9 +15,8 @@ import {useSpotLot} from './useSpotLot'
 const askListing = byToken(Api.GoodsInStock.getGoodsInstDetail, Api.Anon.getGoodsInstDetailAnon)
 
 async function negotiate(lot: GoodsInst) {
-  if (!(await mayNegotiateListing())) return
-  const addresses = await Api.GoodsInst.getUsualAddressList()
-  if (!failed(addresses)) await openNegotiation(lot, addresses.content)
+  const addresses = await mayNegotiateListing()
+  if (addresses) await openNegotiation(lot, addresses)
 }
 
 export function TradingDetails() {

@@ -1,16 +1,32 @@
-// What stands between each button and its sheet. True when the sheet may open.
+// What stands between each button and its sheet. Each gives false unless the sheet may open.
 import {passLogin, passSealPrompt, passTradeCheck} from '@/Components/Lot/tradeGate'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {GoodsInst} from '@/Service/records/listing'
 import type {Purchase} from '@/Service/records/purchase'
 import {showToast} from '@/Utils/feedback'
+import {navigator} from '@/Utils/navigator'
 import {run} from '@/Utils/run'
 import {getUserInfo} from '@/Utils/signedIn'
 
-export const mayNegotiateListing = async () => passLogin() && passTradeCheck()
+const topScreen = () => JSON.stringify(navigator.routes().at(-1))
 
-export const mayBuy = async (lot: GoodsInst) => passLogin() && (await passTradeCheck()) && passSealPrompt(lot)
+/** The login, then `steps`. While the platform answers, a link may show another lot: no sheet opens over that one. */
+async function gate<Passed>(steps: () => Promise<Passed>) {
+  const startedOn = topScreen()
+  const passed = passLogin() && (await steps())
+  return topScreen() === startedOn && passed
+}
+
+/** Gives the buyer's usual addresses, which the sheet offers. */
+export const mayNegotiateListing = () =>
+  gate(async () => {
+    if (!(await passTradeCheck())) return false
+    const addresses = await run(() => Api.GoodsInst.getUsualAddressList())
+    return !failed(addresses) && (addresses.content ?? [])
+  })
+
+export const mayBuy = (lot: GoodsInst) => gate(async () => (await passTradeCheck()) && passSealPrompt(lot))
 
 /** The member must be a seller, and the platform must let them answer this request. */
 async function passSellerCheck(askPlatform: () => Promise<Answer<unknown>>) {
@@ -21,8 +37,8 @@ async function passSellerCheck(askPlatform: () => Promise<Answer<unknown>>) {
   return Boolean(seller.result) && !failed(await run(askPlatform))
 }
 
-export const mayNegotiatePurchase = async ({purId}: Purchase) =>
-  passLogin() && passSellerCheck(() => Api.PurBuying.trdPurchaseSellerComm({purId}))
+export const mayNegotiatePurchase = ({purId}: Purchase) =>
+  gate(() => passSellerCheck(() => Api.PurBuying.trdPurchaseSellerComm({purId})))
 
-export const maySupply = async (lot: Purchase) =>
-  passLogin() && (await passSellerCheck(() => Api.PurBuying.fixedPurOrder({purId: lot.purId}))) && passSealPrompt(lot)
+export const maySupply = ({purId, esignType}: Purchase) =>
+  gate(async () => (await passSellerCheck(() => Api.PurBuying.fixedPurOrder({purId}))) && passSealPrompt({esignType}))

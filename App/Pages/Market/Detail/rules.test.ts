@@ -50,6 +50,11 @@ test('offline delivery and an advance leave their rows out', () => {
   expect(labels(request.contract)).toEqual(['保证金方式', '保证金抵货款', '支持电子签'])
 })
 
+test('a request without accepted places has none to open', () => {
+  const {delivery} = purchaseFace({distributionType: 1} as Purchase, taps)
+  expect(delivery.find(({label}) => label === '可接受货源地')).toMatchObject({value: '共0个地址', onPress: undefined})
+})
+
 test.each([
   [undefined, '否'],
   [2, '否'],

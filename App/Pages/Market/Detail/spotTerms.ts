@@ -2,6 +2,7 @@
 import type {Poster} from '@/Components/Lot/SharePoster'
 import {
   asksMargin,
+  buyerCollects,
   deadlines,
   is,
   isBought,
@@ -13,21 +14,14 @@ import {
   paymentWay,
   priceBand,
   quantity,
+  sellerDelivers,
   type Term,
   type Viewer,
   words,
   yesIfOne,
 } from '@/Components/Lot/terms'
 import type {GoodsInst} from '@/Service/records/listing'
-import {
-  BidType,
-  DeliveryType,
-  DistributionType,
-  type Lot,
-  type LotFile,
-  type LotMedia,
-  type SpotOffer,
-} from '@/Service/records/lot'
+import {BidType, DeliveryType, type Lot, type LotFile, type LotMedia, type SpotOffer} from '@/Service/records/lot'
 import type {Purchase} from '@/Service/records/purchase'
 import {formatNum, isHidden} from '@/Utils/format'
 
@@ -52,7 +46,6 @@ export type SpotFace = {
 type Taps = {onHiddenPrice: () => unknown}
 
 const isOnline = (lot: Lot) => is(lot.deliveryType, DeliveryType.online)
-const buyerCollects = (lot: Lot) => is(lot.distributionType, DistributionType.buyerCollects)
 
 const unitPrice = (lot: SpotLot, {onHiddenPrice}: Taps): Term => ({
   label: '单价',
@@ -164,7 +157,7 @@ export function purchaseFace(lot: Purchase, taps: Taps & {onPlaces: () => unknow
     trade: [wanted, unitPrice(lot, taps), {label: '有效期', value: lot.expiryTypeStr}],
     delivery: deliveryTerms(
       lot,
-      {label: '存货地', value: places[0]?.province, when: is(lot.distributionType, DistributionType.sellerDelivers)},
+      {label: '存货地', value: places[0]?.province, when: sellerDelivers(lot)},
       {
         label: '可接受货源地',
         value: `共${places.length}个地址`,

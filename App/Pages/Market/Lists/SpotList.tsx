@@ -4,7 +4,7 @@ import {LotCard} from '@/Components/Lot/LotCard'
 import {noStockPlace, pickStockPlace, type StockPlace} from '@/Components/Region/pickStockPlace'
 import {askToLocate, currentPosition} from '@/Device/location'
 import {choose} from '@/Kit/dialogs'
-import {PagedList} from '@/Kit/PagedList'
+import {ListFooter, PagedList} from '@/Kit/PagedList'
 import {type Filter, useFilter} from '@/Utils/useFilter'
 import {usePagedList} from '@/Utils/usePagedList'
 import type {Sort, SpotKind} from './spotKinds'
@@ -65,7 +65,11 @@ export function SpotList({kind, filter}: {kind: SpotKind; filter: Filter<Choices
           />
         )}
       </ControlStrip>
-      <PagedList list={list} card={lot => <LotCard kind={kind.lot} lot={lot} />} />
+      <PagedList
+        list={list}
+        card={lot => <LotCard kind={kind.lot} lot={lot} />}
+        footer={kind.tellsEnd ? undefined : <ListFooter list={{...list, hasMore: true}} />}
+      />
     </>
   )
 }
