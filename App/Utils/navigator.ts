@@ -12,9 +12,15 @@ export const tabs = {home: 0, news: 1, today: 2, messages: 3, mine: 4} as const
 const isRegistered = (name: string) =>
   navigationRef.isReady() && navigationRef.getRootState()?.routeNames.includes(name)
 
+const paymentScreens: RouteName[] = ['OnLinePay', 'OnLineBillPay', 'OffLinePay', 'AllPay', 'PayResult', 'PayResultNew']
+
+/** Such a screen belongs to one payment: the next never returns to it, nor inherits its parameters. */
+export const isPaymentScreen = (name: string) => paymentScreens.includes(name as RouteName)
+
 /** For names that come from outside: one that is not registered opens nothing. */
 function openByName(name: string, params?: object) {
-  if (isRegistered(name)) navigationRef.dispatch(CommonActions.navigate(name, params, {pop: true, merge: true}))
+  const returns = !isPaymentScreen(name)
+  if (isRegistered(name)) navigationRef.dispatch(CommonActions.navigate(name, params, {pop: returns, merge: returns}))
 }
 
 let markReady: () => void

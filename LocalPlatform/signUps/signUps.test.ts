@@ -1,13 +1,13 @@
 import {beforeEach, expect, test} from 'vitest'
-import {SignStatus} from '@/Service/records/auction'
-import {PaymentType} from '@/Service/records/lot'
+import {MarginWay, SignStatus} from '@/Service/records/auction'
+import {DistributionType, PaymentType} from '@/Service/records/lot'
 import {OfflineStatus} from '@/Service/records/signUp'
 import {clock, hour} from '../core/clock'
 import {addAuction, auctionById, bids, signOf} from '../lots/auctions'
 import {auc} from '../lots/seed/auctions'
 import {ent} from '../members/seed'
 import {balanceOf} from '../money/accounts'
-import {pay} from '../money/payables'
+import {heldOf, pay, payableOf} from '../money/payables'
 import {resetPlatform} from '../platform'
 import {orderOfAuction, orderPayableOf} from '../trade/orders'
 import {reviewSignUp, signUp} from './signUps'
@@ -43,6 +43,28 @@ test('at the end the loser has all back, the unpaid is closed, and the winner pa
   expect(balanceOf(ent.twinA)).toEqual(before)
   expect(unpaid.closed).toBe(true)
   expect(orderPayableOf(orderOfAuction(aucId)!, 'buy')?.lines).toEqual({bond: 0, fee: 100})
+})
+
+test("the winner's order goes to the sign-up's address, and asks for no margin that was paid offline", () => {
+  const {aucId} = addAuction({
+    goodsName: '重废',
+    unitPrice: 3000,
+    buyerDepositType: MarginWay.offline,
+    distributionType: DistributionType.sellerDelivers,
+  })
+  const deliverAddr = '安徽省 安庆市 大观区集贤路8号'
+  signUp(ent.twinB, {aucId, count: 10, deliverAddr})
+  reviewSignUp(signOf(aucId, ent.twinB)!.signId, true)
+
+  bid(aucId, ent.twinB, 4000)
+  clock.advance(3 * hour)
+  const order = orderOfAuction(aucId)!
+  expect([order.deliverAddr, orderPayableOf(order, 'buy')?.lines.bond]).toEqual([deliverAddr, 0])
+})
+
+test('a seeded margin is frozen while its auction runs, and free again once that is lost', () => {
+  const held = (aucId: number) => heldOf(payableOf('signUp', aucId, ent.rival)!)
+  expect([held(auc.bidding), held(auc.dealt)]).toEqual([auctionById(auc.bidding).buyerDeposit, 0])
 })
 
 test('an advance is frozen until the end, when the order asks for it at the final price', () => {

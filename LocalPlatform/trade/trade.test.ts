@@ -26,8 +26,14 @@ import {contractView} from './views'
 
 beforeEach(resetPlatform)
 
-// The rival has no seeded trades, so that whatever is frozen in its account belongs to the test.
+// The rival has no seeded contracts, so that whatever is frozen in its account belongs to the test.
 const deal = (instId: number, count: number) => listingDeal(listingById(instId), ent.rival, count)
+
+/** Their margins and fees move when they end, and again when their winners' orders lapse. */
+function outlastSeededAuctions() {
+  clock.advance(3 * day)
+  clock.advance(3 * day)
+}
 
 /** Tells how each party's total and frozen money has changed since. */
 function watchBalances() {
@@ -38,6 +44,7 @@ function watchBalances() {
 }
 
 test('a whole trade moves the price of what was weighed to the seller and the fees to the platform', () => {
+  outlastSeededAuctions()
   const changes = watchBalances()
   const contract = contractOn(deal(inst.heavy, 30))
   expect(listingById(inst.heavy).leftCount).toBe(10)
@@ -82,6 +89,7 @@ test('an order waits for whoever is next, and lapses with its money and its quan
   expect(() => placeOrder(deal(inst.heavy, 36))).toThrow('购买量不能大于剩余量')
   expect(orderOfAuction(auc.dealt)).toMatchObject({buyer: ent.buyer, status: orderStatus.unpaid})
 
+  outlastSeededAuctions()
   const before = balanceOf(ent.rival)
   const lapsing = placeOrder(deal(inst.amountAdvance, 20))
   pay(orderPayableOf(lapsing, 'buy')!, {amount: 1000})

@@ -167,6 +167,31 @@ test('a failed payment says so, never looks finished and frees the app', async (
   expect(fee.payments).toHaveLength(1)
 })
 
+test('a payment begun above the result of another neither takes its item nor ends on its success', async ({
+  app,
+  advance,
+}) => {
+  owe('advance', {advance: 9000})
+  owe('order', {bond: 5000})
+  await app.start('buyer')
+  await app.open('AllPay', {
+    payPageType: 8,
+    payer: 1,
+    conCode: String(ref),
+    backBtn: '返回合同详情',
+    backRouteName: 'AboutUs',
+  })
+  await payByPassword(app, advance, {amount: '3000'})
+  await app.tap('返回合同详情')
+  await app.isOn('AboutUs')
+
+  await app.open('AllPay', {trdOrderId: ref})
+  await app.sees('5,000.00')
+  failNext(Pay.payment, '账户余额不足')
+  await payByPassword(app, advance)
+  await app.isOn('Footer')
+})
+
 test('the poll ends with its page', async ({app, advance}) => {
   owe('feeStatement', {fee: 90})
   await app.start('buyer')

@@ -1,7 +1,9 @@
 import {Auction} from '@/Service/endpoints/Auction'
+import {Pay} from '@/Service/endpoints/Pay'
 import {SignStatus} from '@/Service/records/auction'
 import {Bank} from '@/Service/records/funds'
-import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {formatNum} from '@/Utils/format'
+import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {signOf} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {memberNamed} from '../../LocalPlatform/members/members'
@@ -48,6 +50,10 @@ test('a member adds an address, pays the margin once, and bids', async ({app, ad
   await app.tap('返回')
   await app.settle()
   await app.seesNo('已支付，秒杀报名成功')
+
+  for (const step of ['返回', '我的', '查看金额']) await app.tap(step)
+  await app.type('支付密码', '135790')
+  await app.sees(formatNum(before - 5000))
 })
 
 test('the sheet shows the amounts of the quantity in its field, which is then paid at 稠州银行', async ({
@@ -84,6 +90,20 @@ test('the sheet shows the amounts of the quantity in its field, which is then pa
   await payByPassword(app, advance)
   await app.sees('已支付，秒杀报名成功')
   expect(balanceOf(ent.buyer, Bank.chouzhou).availableAmount).toBe(before - 6200)
+})
+
+test('a sign-up whose connection is lost while paying returns to its auction unpaid', async ({app, advance}) => {
+  await openAuction(app, 'buyer', auc.toSignUp)
+  await app.tap('立即报名')
+  await leaveSheet(app)
+  await app.tap('确认并支付')
+  dropNext(Pay.payment)
+  await payByPassword(app, advance)
+  await app.toast(/Network Error/)
+  await app.isOn('AuctionCenterDetails')
+  await app.settle()
+  await app.isFree()
+  await app.seesNo('已支付，秒杀报名成功', '立即出价')
 })
 
 test('an asset auction with offline margin takes only its fee, and ends awaiting review', async ({app, advance}) => {

@@ -97,7 +97,9 @@ test.each<[PayRoute, PayKind, Given, bank: number, choices: number[] | undefined
 )
 
 test.each<[PayRoute, PayKind | undefined, Given, string | undefined]>([
-  ['OnLinePay', undefined, {}, '请输入支付金额'],
+  ['OnLinePay', undefined, {info: {paymentAmount: undefined}}, '请输入支付金额'],
+  ['AllPay', 'purchaseFee', {info: {paymentAmount: undefined}}, '请输入支付金额'],
+  ['AllPay', 'signUp', {info: {paymentAmount: ''}}, '请输入支付金额'],
   ['OnLinePay', 'refund', {...under(4), amount: ''}, '请输入支付金额'],
   ['OffLinePay', 'order', {...under(4), amount: '0.00'}, '请输入支付金额'],
   ['AllPay', 'signUp', {info: {paymentAmount: 0}}, undefined],

@@ -54,7 +54,8 @@ export function termsOf(item: Item, entries: Entries, user: Accounts) {
   const inInstalments = allowsInstalments(info.paymentType)
   const later = Boolean(instalments?.paymentAgainFlag)
   const {unpaid, alreadyPaid} = instalments ?? info
-  const whole = (traits.oneLine ? info.amount : info.paymentAmount) ?? 0
+  // Empty when the platform names no sum: that is refused, while a sum of 0 can be confirmed.
+  const whole = (traits.oneLine ? info.amount : info.paymentAmount) ?? ''
   const mergeFlag: 0 | 1 = traits.splits && inInstalments ? 0 : 1
 
   const typed =
@@ -88,7 +89,7 @@ export function checksOf({route, kind}: Item, {typed, amount, bySms}: Terms, ent
   // The page with tabs leaves the password of an advance or a purchase request's fee to the platform.
   const checksPassword = route === 'AllPay' ? traitsOf(kind).passwordOnly : !bySms
   return [
-    [!kind || (typed && !(Number(amount) > 0)), '请输入支付金额'],
+    [typed ? !(Number(amount) > 0) : amount === '', '请输入支付金额'],
     [entries.offline && !entries.voucher, pages[route].noVoucher ?? ''],
     [checksPassword && entries.password.length !== 6, '请输入正确的密码'],
     [bySms && !entries.verifyCode, '请输入验证码'],
