@@ -1,13 +1,5 @@
 import type {ReactNode} from 'react'
-import {
-  ActivityIndicator,
-  FlatList,
-  type FlatListProps,
-  ScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-} from 'react-native'
+import {ActivityIndicator, FlatList, type FlatListProps, type ScrollViewProps, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -15,6 +7,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {useFocused} from '@/Utils/focus'
 import type {Paged} from '@/Utils/usePagedList'
 import {ReceivedAt} from './CountDown'
+import {ListScroller} from './ListScroller'
 import {NotContent} from './NotContent'
 import {PullToRefresh} from './PullToRefresh'
 import {Tap} from './Tap'
@@ -89,7 +82,7 @@ export function PagedList<Row>({
         list.rows.length > 0 ? <View>{footer ?? <ListFooter list={list} silentEnd={silentEnd} />}</View> : undefined
       }
       refreshControl={<PullToRefresh refreshing={list.loading === 'refresh'} onRefresh={refresh} />}
-      onEndReached={focused ? list.more : undefined}
+      onEndReached={focused && !list.loading ? list.more : undefined}
       onEndReachedThreshold={0.3}
       onScroll={onScroll}
       renderScrollComponent={scrollView}
@@ -101,10 +94,7 @@ export function PagedList<Row>({
   )
 }
 
-/** The browser repeats its last scroll event a moment later; from a screen covered by then, it reads offset 0. */
-const scrollView = ({onScroll, ...props}: ScrollViewProps) => (
-  <ScrollView {...props} onScroll={event => event.nativeEvent.layoutMeasurement.height > 0 && onScroll?.(event)} />
-)
+const scrollView = (props: ScrollViewProps) => <ListScroller {...props} />
 
 type FooterProps = {list: Pick<Paged<unknown>, 'hasMore' | 'loading'> & {more: () => unknown}; silentEnd?: boolean}
 

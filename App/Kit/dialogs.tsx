@@ -37,8 +37,10 @@ export function Dialog({title, actions, children}: {title?: string; actions: Act
   )
 }
 
-/** Two buttons; true for `ok`. */
-export async function confirm({title, message, ok = '确定', cancel = '取消'}: Wording & {cancel?: string}) {
+type Question = Wording & {cancel?: string; modal?: boolean}
+
+/** Two buttons; true for `ok`. Unless it is `modal`, a tap outside cancels too. */
+export async function confirm({title, message, ok = '确定', cancel = '取消', modal = true}: Question) {
   const agreed = await sheet<boolean>(
     close => (
       <Dialog
@@ -50,7 +52,7 @@ export async function confirm({title, message, ok = '确定', cancel = '取消'}
         {message}
       </Dialog>
     ),
-    {place: 'center', modal: true},
+    {place: 'center', modal},
   )
   return agreed === true
 }

@@ -5,10 +5,19 @@ export const Focused = createContext(true)
 
 export const useFocused = () => use(Focused)
 
-/** Runs each time the screen gains focus, the first showing included; what it returns runs when it loses it. */
+/** Counts the taps on a tab of the frame that was shown already. Each is a new visit to that tab. */
+export const Retaps = createContext(0)
+
+/** 0 without the focus; with it, a number that changes when the screen's tab is tapped again. */
+export function useFocusRound() {
+  const retaps = use(Retaps)
+  return useFocused() ? retaps + 1 : 0
+}
+
+/** Runs each time the screen gains focus or its tab is tapped again; what it returns runs when that visit ends. */
 // biome-ignore lint/suspicious/noConfusingVoidType: as React's own effects
 export function useFocus(effect: () => void | (() => void)) {
-  const focused = useFocused()
+  const round = useFocusRound()
   const onFocus = useEffectEvent(effect)
-  useEffect(() => (focused ? onFocus() : undefined), [focused])
+  useEffect(() => (round ? onFocus() : undefined), [round])
 }

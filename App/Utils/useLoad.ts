@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, type Failure, failed} from '@/Service/answer'
 import {hideLoading, showLoading} from './feedback'
-import {useFocused} from './focus'
+import {useFocusRound} from './focus'
 
 type Options<Data> = {
   /** What is asked for. Another key loads anew and drops the old key's data. */
@@ -28,7 +28,7 @@ export type Loaded<Data> = {
 export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
   const {key, load, on = 'focus', enabled = true, quiet, loading} = options
   const id = JSON.stringify(key ?? null)
-  const focused = useFocused()
+  const round = useFocusRound()
   const [state, setState] = useState<{id: string; data?: Data; failure?: Failure}>()
   const latest = useRef({id, load, quiet})
   const turn = useRef({popUp: false})
@@ -63,7 +63,7 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
 
   const start = useEffectEvent((_id: string) => void reload())
   const stop = useEffectEvent(dropPending)
-  const due = enabled && (on === 'mount' || focused)
+  const due = enabled && (on === 'mount' || round)
   useEffect(() => {
     if (due) start(id)
   }, [id, due])

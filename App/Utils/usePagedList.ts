@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'reac
 import {type Answer, failed} from '@/Service/answer'
 import type {PageResult} from '@/Service/records/common'
 import {hideLoading, showLoading} from './feedback'
-import {useFocused} from './focus'
+import {useFocusRound} from './focus'
 
 type Load<Page> = (page: number, size: number) => Promise<Answer<Page>>
 
@@ -62,7 +62,8 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
 }: Options<Page>): Paged<Page['content'][number], Page> {
   type State = Held<Page['content'][number], Page>
   const id = JSON.stringify(key ?? null)
-  const focused = useFocused()
+  const round = useFocusRound()
+  const focused = round > 0
   const [state, setState] = useState<State>(nothing)
   const held = useRef(state)
   const latest = useRef({id, load, enabled, focused})
@@ -130,7 +131,7 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     else more()
   })
   const stop = useEffectEvent(endTurn)
-  const due = enabled && (onFocus === 'stay' || focused)
+  const due = enabled && (onFocus === 'stay' || round)
   useEffect(() => {
     if (due) start(id)
   }, [id, due])

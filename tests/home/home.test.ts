@@ -5,7 +5,7 @@ import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {dropAllSockets, socketsOf} from '../../LocalPlatform/core/push'
 import {reportDeal} from '../../LocalPlatform/home/portal'
 import {setSwitch} from '../../LocalPlatform/home/services'
-import {addAuction, auctions} from '../../LocalPlatform/lots/auctions'
+import {addAuction, auctionById, auctions} from '../../LocalPlatform/lots/auctions'
 import {addListing} from '../../LocalPlatform/lots/listings'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {endLogins} from '../../LocalPlatform/members/members'
@@ -213,3 +213,29 @@ for (const [what, check] of [
     await check(app, () => app.tap('扫一扫'))
   })
 }
+
+test('the header leads to the search and its results, the notice box to the announcements', async ({app}) => {
+  const box = '搜索品种/品名/会员名/存货地'
+  const matches = app.page.getByRole('region', {name: '交易信息'})
+  await app.start()
+  await app.tap(box)
+  await app.type(box, auctionById(auc.bidding).aucCode)
+  await app.tap('搜索')
+  await expect(matches.getByRole('link')).toHaveCount(1)
+  await expect(matches).toContainText('没有更多了')
+  await app.open('Footer')
+
+  await app.tap('筛选')
+  await app.tap('确定')
+  await app.toast('请选择筛选内容')
+  await app.tap('重型废钢')
+  await app.tap('优质重废')
+  await app.tap('确定')
+  await expect(app.field(box)).toHaveValue('优质重废')
+  await expect(matches).toContainText('优质重废')
+  await app.tap('返回')
+
+  await app.tap('秒杀公告')
+  await app.isOn('BiddingResult')
+  await expect(rowsOf(app).first()).toContainText('竞买公告')
+})

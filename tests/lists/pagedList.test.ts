@@ -24,6 +24,28 @@ test('a list grows to its end, each page once, and a pull-down starts it again',
   expect(pagesAsked()).toEqual([1, 2, 3, 1])
 })
 
+test('a single jump to the end counts, also when it is made as the rows arrive', async ({app}) => {
+  // As on a busy machine, where the list takes in its rows only after the scroll is over.
+  await app.page.addInitScript(() => {
+    window.requestIdleCallback = work => window.setTimeout(work, 500)
+  })
+  await openWithSignUps(app, 25)
+  await app.tap('已中标')
+  await app.sees('暂无数据')
+  await app.settle()
+  await app.page.evaluate(() => {
+    const watcher = new MutationObserver(() => {
+      const list = [...document.querySelectorAll('[role=list]')].at(-1)!
+      if (!list.querySelector('[role=listitem]')) return
+      list.scrollTop = list.scrollHeight
+      watcher.disconnect()
+    })
+    watcher.observe(document.body, {childList: true, subtree: true})
+  })
+  await app.tap('全部')
+  await expect.poll(pagesAsked).toEqual([1, 1, 1, 2])
+})
+
 test('the answer to an older tab is dropped', async ({app}) => {
   await openWithSignUps(app, 15)
   const release = hangNext(Auction.getBuyerSignList)

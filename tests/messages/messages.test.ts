@@ -1,6 +1,7 @@
 import {Letter} from '@/Service/endpoints/Letter'
+import type {RouteName} from '@/Utils/routeNames'
 import {failNext} from '../../LocalPlatform/core/faults'
-import {sendLetter, unreadOf} from '../../LocalPlatform/letters/letters'
+import {lettersOf, sendLetter, unreadOf} from '../../LocalPlatform/letters/letters'
 import {ent} from '../../LocalPlatform/members/seed'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
@@ -61,3 +62,20 @@ test('a sub-account without the right has no "一键已读"', async ({app}) => {
   await app.sees('交易消息')
   await app.seesNo('一键已读')
 })
+
+for (const username of ['buyer', 'seller'] as const) {
+  test(`every link in the ${username}'s messages opens a screen that loads`, async ({app}) => {
+    const linked = lettersOf(ent[username]).filter(({phoneUrl}) => phoneUrl)
+    const byRoute = new Map(linked.map(({phoneUrl, messageId}) => [phoneUrl!.split('?')[0], messageId]))
+    expect(byRoute.size).toBeGreaterThan(2)
+    await app.start(username)
+    for (const [route, item] of byRoute) {
+      await app.open('MessageDetails', {item})
+      await app.tap('点击查看')
+      await app.isOn(route as RouteName)
+      await app.settle()
+      expect(await app.page.getByRole('alert').allInnerTexts()).toEqual([])
+      await app.open('Footer')
+    }
+  })
+}

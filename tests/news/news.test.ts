@@ -48,7 +48,6 @@ test('articles page to their end, and keep their place while one is read', async
 for (const [username, told] of [
   [undefined, '请先登录'],
   ['trader', '请用主账号查看'],
-  ['ordinary', '成为高级会员可查看价格'],
 ]) {
   test(`the premium banner tells ${username ?? 'a guest'} "${told}"`, async ({app}) => {
     await app.start(username)
@@ -57,3 +56,20 @@ for (const [username, told] of [
     await app.sees(told!)
   })
 }
+
+test("a tap outside closes the banner's premium prompt, but not the home page's", async ({app}) => {
+  const prompt = '成为高级会员可查看价格'
+  await app.start('ordinary')
+  await app.tap('价格查询')
+  await app.sees(prompt)
+  await app.page.mouse.click(10, 10)
+  await app.settle()
+  await app.sees(prompt)
+  await app.tap('关闭')
+
+  await app.toTab('资讯')
+  await app.tap('高级会员专享 · 各地成交价与历史走势')
+  await app.sees(prompt)
+  await app.page.mouse.click(10, 10)
+  await app.seesNo(prompt)
+})

@@ -104,6 +104,11 @@ export class Phone {
       .click()
   }
 
+  /** Taps a tab of the frame. */
+  toTab(name: string) {
+    return this.page.getByRole('tablist', {name: '主导航'}).getByRole('tab', {name}).click()
+  }
+
   async type(name: Name, text: string) {
     await this.field(name).last().fill(text)
   }

@@ -7,11 +7,9 @@ export const listOf = (app: Phone) => app.page.getByRole('list').last()
 /** The rows that are drawn; a long list draws only those near its window. */
 export const rowsOf = (app: Phone) => listOf(app).getByRole('listitem')
 
-/** At the end already, it moves by a pixel: a list that has only just got its rows misses a single jump. */
 export const scrollToEnd = (app: Phone) =>
   listOf(app).evaluate(list => {
-    const end = list.scrollHeight - list.clientHeight
-    list.scrollTop = list.scrollTop >= end ? end - 1 : end
+    list.scrollTop = list.scrollHeight
   })
 
 /** Scrolls on until the condition holds. */

@@ -8,11 +8,13 @@ import type {FontSize} from '@/Theme/Fonts'
 import {formatNum, isHidden} from '@/Utils/format'
 import {navigator} from '@/Utils/navigator'
 
-/** What a tap on a hidden price opens. */
-export async function showPremiumPrompt() {
-  const wanted = await confirm({title: '成为高级会员可查看价格', cancel: '关闭', ok: '立即开通'})
+export async function offerPremium({modal}: {modal: boolean}) {
+  const wanted = await confirm({title: '成为高级会员可查看价格', cancel: '关闭', ok: '立即开通', modal})
   if (wanted) navigator.navigate('Advertisement')
 }
+
+/** What a tap on a hidden price opens. */
+export const showPremiumPrompt = () => offerPremium({modal: true})
 
 type Props = {
   price?: Price | null

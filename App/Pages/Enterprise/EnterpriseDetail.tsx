@@ -1,11 +1,11 @@
 import {useEffect, useState} from 'react'
 import {LotCard} from '@/Components/Lot/LotCard'
+import {loadMallAuctions} from '@/Components/Lot/loadMallAuctions'
 import {Page} from '@/Kit/Page'
 import {PagedList} from '@/Kit/PagedList'
 import {Tabs} from '@/Kit/Tabs'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
-import {AuctionStatus} from '@/Service/records/auction'
 import {Channel} from '@/Service/records/lot'
 import {showToast} from '@/Utils/feedback'
 import {useFocused} from '@/Utils/focus'
@@ -14,9 +14,6 @@ import {useLoad} from '@/Utils/useLoad'
 import {usePagedList} from '@/Utils/usePagedList'
 import {CompanyProfile} from './CompanyProfile'
 import {ShopHeader} from './ShopHeader'
-
-const {notStarted, bidding, unsold, dealt} = AuctionStatus
-const shownStatuses = [notStarted, bidding, unsold, dealt].join()
 
 export function EnterpriseDetail() {
   const entId = useParams<'EnterpriseDetail'>().item?.entId
@@ -39,11 +36,7 @@ export function EnterpriseDetail() {
   const auctions = usePagedList({
     ...ofShop,
     onFocus: 'stay',
-    load: (pageNumber, pageSize) =>
-      byToken(Api.Auction.getAuctionMobileList, Api.Anon.getAuctionCenterList)(
-        {status: shownStatuses, entId, marketAucStatus: Channel.mall},
-        {pageNumber, pageSize},
-      ),
+    load: (page, size) => loadMallAuctions({entId}, page, size),
   })
 
   const hasNoShop = shop !== undefined && !shop.entShopId && !shop.createName

@@ -5,7 +5,7 @@ import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-c
 import {refreshUnreadCount} from '@/Components/Messages/unreadCount'
 import {checkUpgrade} from '@/Components/Upgrade/checkUpgrade'
 import {Helpers} from '@/Theme/Helpers'
-import {Focused, useFocus, useFocused} from '@/Utils/focus'
+import {Focused, Retaps, useFocus, useFocused} from '@/Utils/focus'
 import {useParams} from '@/Utils/navigator'
 import {Storage} from '@/Utils/Storage'
 import {useUser} from '@/Utils/signedIn'
@@ -18,6 +18,7 @@ export function Footer() {
   const index = Number(useParams<'Footer'>().index)
   const activeIndex = frameTabs[index] ? index : 0
   const userId = useUser()?.userId
+  const [retaps, setRetaps] = useState(0)
 
   useEffect(() => {
     Storage.set('activeIndex', activeIndex)
@@ -26,14 +27,17 @@ export function Footer() {
   useFocus(() => void checkUpgrade())
 
   function chooseTab(chosen: number) {
-    navigation.setParams({index: chosen} as never)
+    if (chosen === activeIndex) setRetaps(retaps + 1)
+    else navigation.setParams({index: chosen} as never)
     refreshUnreadCount()
   }
 
   return (
     <View style={Helpers.fill}>
-      {/* When the login ends, nothing of the member may stay on a tab. */}
-      <TabScreens key={userId} activeIndex={activeIndex} />
+      <Retaps value={retaps}>
+        {/* When the login ends, nothing of the member may stay on a tab. */}
+        <TabScreens key={userId} activeIndex={activeIndex} />
+      </Retaps>
       <TabBar activeIndex={activeIndex} onChoose={chooseTab} />
     </View>
   )

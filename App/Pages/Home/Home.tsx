@@ -27,7 +27,7 @@ export function Home() {
   const [mapInReach, setMapInReach] = useState(() => Dimensions.get('window').height > 1200)
   const {banners, strip, auctions, businessData, premiumOffered, grey, streamOffered, reload} = useHome()
   const portal = usePortal(drawn && focused)
-  const promptAgain = usePrompts(drawn && focused)
+  const promptAgain = usePrompts(drawn)
 
   const sections = (
     <Column gap={Metrics.gap} style={styles.sections}>

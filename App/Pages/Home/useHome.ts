@@ -1,22 +1,13 @@
+import {loadMallAuctions} from '@/Components/Lot/loadMallAuctions'
 import {usePremiumOffered} from '@/Components/Premium/usePremiumOffered'
 import {Api} from '@/Service/Api'
-import {byToken} from '@/Service/byToken'
-import {AuctionOf, AuctionStatus} from '@/Service/records/auction'
+import {AuctionOf} from '@/Service/records/auction'
 import {liveStreamOff, type Mark} from '@/Service/records/home'
-import {Channel} from '@/Service/records/lot'
 import {type Loaded, useLoad} from '@/Utils/useLoad'
 import {usePagedList} from '@/Utils/usePagedList'
 
-const {notStarted, bidding, unsold, dealt} = AuctionStatus
-
-const goodsAuctions = {
-  assetAucStatus: AuctionOf.goods,
-  status: [notStarted, bidding, unsold, dealt].join(),
-  marketAucStatus: Channel.mall,
-}
-
 const loadAuctions = (pageNumber: number, pageSize: number) =>
-  byToken(Api.Auction.getAuctionMobileList, Api.Anon.getAuctionCenterList)(goodsAuctions, {pageNumber, pageSize})
+  loadMallAuctions({assetAucStatus: AuctionOf.goods}, pageNumber, pageSize)
 
 /** A switch that cannot be read counts as off. */
 const isOn = ({data, failure}: Loaded<Mark>) => !failure && data?.mark === 1

@@ -6,8 +6,9 @@ import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Metrics} from '@/Theme/Metrics'
 import {useFocused} from '@/Utils/focus'
-import {tabs, useParams} from '@/Utils/navigator'
+import {tabs} from '@/Utils/navigator'
 import {wait} from '@/Utils/run'
+import {useTabVisit} from '@/Utils/useTabVisit'
 import {AmountDashboard} from './AmountDashboard'
 import {FinancingBanner} from './banners'
 import {seesFinancing} from './entries'
@@ -28,10 +29,10 @@ export function Mine() {
   const [scrolled, setScrolled] = useState(false)
 
   // Choosing the tab starts at the top; coming back from another screen keeps the place.
-  const chosen = Number(useParams<'Footer'>().index) === tabs.mine
+  const visit = useTabVisit(tabs.mine)
   useEffect(() => {
-    if (chosen) page.current?.scrollTo({y: 0, animated: false})
-  }, [chosen])
+    if (visit) page.current?.scrollTo({y: 0, animated: false})
+  }, [visit])
 
   async function scrollTo(row: Anchor) {
     const top = await new Promise<number>(resolve => row.measureLayout(content.current!, (_, y) => resolve(y)))

@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Crown from 'lucide-react-native/icons/crown'
 import {StyleSheet} from 'react-native'
-import {showPremiumPrompt} from '@/Components/Lot/PriceText'
+import {offerPremium} from '@/Components/Lot/PriceText'
 import {openPriceInquiry} from '@/Components/Premium/openPriceInquiry'
 import {usePremiumOffered} from '@/Components/Premium/usePremiumOffered'
 import {Gradient} from '@/Kit/Gradient'
@@ -14,7 +14,7 @@ import {Metrics} from '@/Theme/Metrics'
 export function PremiumBanner() {
   if (!usePremiumOffered()) return null
   return (
-    <Tap onPress={() => openPriceInquiry(showPremiumPrompt)} style={styles.banner}>
+    <Tap onPress={() => openPriceInquiry(() => offerPremium({modal: false}))} style={styles.banner}>
       <Gradient from="#FCF1DA" to="#EFCF92" />
       <Row gap={10}>
         <Crown size={26} color={Colors.gold} fill={Colors.paleGold} />

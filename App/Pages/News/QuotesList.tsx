@@ -11,7 +11,8 @@ import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {tabs, useParams} from '@/Utils/navigator'
+import {tabs} from '@/Utils/navigator'
+import {useTabVisit} from '@/Utils/useTabVisit'
 import {ArticleList} from './ArticleList'
 import {PremiumBanner} from './PremiumBanner'
 import {QuoteTables} from './QuoteTables'
@@ -22,7 +23,7 @@ export function NewsTab() {
   const [view, setView] = useState(0)
   const {top} = useSafeAreaInsets()
   // Not the focus: the articles start anew when the tab is chosen, but keep their place while one is read.
-  const chosen = Number(useParams<'Footer'>().index) === tabs.news
+  const visit = useTabVisit(tabs.news)
   return (
     <Page>
       <View style={{paddingTop: top}}>
@@ -44,7 +45,7 @@ export function NewsTab() {
         </Row>
       </View>
       <Market shown={view === 0} />
-      {view === 1 && chosen && <ArticleList />}
+      {view === 1 && visit > 0 && <ArticleList key={visit} />}
     </Page>
   )
 }

@@ -3,8 +3,9 @@ import {Page} from '@/Kit/Page'
 import {Tabs} from '@/Kit/Tabs'
 import type {Side} from '@/Service/records/common'
 import {useFocused} from '@/Utils/focus'
-import {navigator, tabs, useParams} from '@/Utils/navigator'
+import {navigator, tabs} from '@/Utils/navigator'
 import {useCan, useSignedIn} from '@/Utils/signedIn'
+import {useTabVisit} from '@/Utils/useTabVisit'
 import {seesAuctions, seesDeliveries, sideOnVisit, sidesOf} from './rules'
 import {TaskHeader} from './TaskHeader'
 import {TodayBidding} from './TodayBidding'
@@ -25,14 +26,14 @@ export function TodayTask() {
   const {allowed, List} = segments[tab]!
 
   // A visit begins when the tab is chosen, not on each focus: a guest must be able to come back from the login.
-  const chosen = Number(useParams<'Footer'>().index) === tabs.today
+  const visit = useTabVisit(tabs.today)
   const beginVisit = useEffectEvent(() => {
     setSide(sideOnVisit(user, side))
     if (!login && focused) navigator.navigate('LoginPage')
   })
   useEffect(() => {
-    if (chosen) beginVisit()
-  }, [chosen])
+    if (visit) beginVisit()
+  }, [visit])
 
   /** A tap on the side already chosen loads its list anew too. */
   function chooseSide(tapped: Side) {

@@ -1,10 +1,12 @@
 import {useEffect, useState} from 'react'
+import {useFocusRound} from '@/Utils/focus'
 import {useUser} from '@/Utils/signedIn'
 
-/** Prompts a member each time the home page is `shown`, and again at each call of the function that it gives. */
-export function usePrompts(shown: boolean) {
-  const [round, setRound] = useState(1)
-  const due = useUser() && shown ? round : 0
+/** Prompts a member at each visit to the home page, once that is `drawn`, and again at each call of the function that it gives. */
+export function usePrompts(drawn: boolean) {
+  const [calls, setCalls] = useState(0)
+  const round = useFocusRound()
+  const due = useUser() && drawn && round ? round + calls : 0
 
   useEffect(() => {
     if (!due) return
@@ -13,7 +15,7 @@ export function usePrompts(shown: boolean) {
     return () => visit.abort()
   }, [due])
 
-  return () => setRound(round + 1)
+  return () => setCalls(calls + 1)
 }
 
 async function startPrompts(visit: AbortSignal) {

@@ -78,11 +78,15 @@ function Matches({list}: {list: Paged<BizInfoItem>}) {
       {list.rows.map((item, index) => (
         <MatchRow key={index} item={item} onDue={list.reload} />
       ))}
-      {list.hasMore && (
+      {list.hasMore ? (
         <Tap onPress={list.more} style={styles.more}>
           <Text color="mainTone">查看更多</Text>
           <ChevronDown size={16} color={Colors.mainTone} />
         </Tap>
+      ) : (
+        <Text size="small" color="gray9" align="center">
+          没有更多了
+        </Text>
       )}
     </Column>
   )
