@@ -1,11 +1,12 @@
 import {NavigationContainer, useIsFocused} from '@react-navigation/native'
 import {CardStyleInterpolators, createStackNavigator} from '@react-navigation/stack'
 import {StatusBar} from 'expo-status-bar'
-import {type ComponentType, lazy, type ReactNode, Suspense, useEffect, useState} from 'react'
+import {type ComponentType, type ReactNode, useEffect, useState} from 'react'
 import {KeyboardAvoidingView, Platform, StyleSheet, View} from 'react-native'
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
 import {CrashGuard} from '@/Kit/CrashGuard'
 import {FeedbackHost} from '@/Kit/FeedbackHost'
+import {onDemand} from '@/Kit/onDemand'
 import {PopupHost} from '@/Kit/PopupHost'
 import {followStack} from '@/Kit/popups'
 import {animated} from '@/Kit/useEntrance'
@@ -21,7 +22,7 @@ const started = init()
 const Stack = createStackNavigator()
 
 const screens = Object.entries(routes).map(([name, {load}]) => {
-  const component = lazy(async () => ({default: ((await load()) as Record<string, ComponentType>)[name]!}))
+  const component = onDemand(load as () => Promise<Record<string, ComponentType>>, name)
   return <Stack.Screen key={name} name={name} component={component} />
 })
 
@@ -69,7 +70,7 @@ function Screen({children}: {children: ReactNode}) {
   return (
     <Focused value={useIsFocused()}>
       <CrashGuard onLeave={() => (navigator.routes().length > 1 ? navigator.goBack() : navigator.reset())}>
-        <Suspense>{children}</Suspense>
+        {children}
       </CrashGuard>
     </Focused>
   )

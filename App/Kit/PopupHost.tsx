@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x'
-import {Suspense, useEffect, useEffectEvent} from 'react'
+import {useEffect, useEffectEvent} from 'react'
 import {Animated, Pressable, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Colors} from '@/Theme/Colors'
@@ -54,9 +54,7 @@ function PopupView({popup, shown}: {popup: Popup; shown: boolean}) {
             </View>
           </View>
         )}
-        <CrashGuard onLeave={dismiss}>
-          <Suspense>{content}</Suspense>
-        </CrashGuard>
+        <CrashGuard onLeave={dismiss}>{content}</CrashGuard>
       </Animated.View>
     </Animated.View>
   )

@@ -13,6 +13,18 @@ test('a screen that throws leaves a way back', async ({app}) => {
   expect(app.problems.splice(0).join()).toContain('Objects are not valid')
 })
 
+test('a screen whose code could not be fetched is fetched again at its next opening', async ({app}) => {
+  await app.start('buyer')
+  await app.page.route('**/AboutUs-*.js*', route => route.abort(), {times: 1})
+  await app.open('AboutUs')
+  await app.sees('页面出错了，请返回后重试')
+  await app.tap('返回')
+  await app.isOn('Footer')
+  await app.open('AboutUs')
+  await app.sees('关于我们')
+  expect(app.problems.splice(0).join()).toContain('could not be fetched')
+})
+
 /** A page that writes down what it is handed, and asks the app to go back. */
 const probe = `<button onclick="parent.postMessage(JSON.stringify({action: 'goBack'}), '*')">back</button>
   <script>handed = []; addEventListener('message', event => handed.push(event.data))</script>`

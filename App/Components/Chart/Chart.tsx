@@ -27,7 +27,7 @@ const lettering = {
 
 const widthOf = (texts: string[]) => texts.reduce((widest, text) => Math.max(widest, text.length), 0) * letterWidth
 
-/** A line over bars. A finger on it shows the values of one label. Load it with `lazy`. */
+/** A line over bars. A finger on it shows the values of one label. Load it with `onDemand`. */
 export function Chart({labels, line, bars, height}: Props) {
   const [width, setWidth] = useState(0)
   const [touched, setTouched] = useState<number>()

@@ -1,7 +1,8 @@
-import {lazy, Suspense, useState} from 'react'
+import {useState} from 'react'
 import {View} from 'react-native'
 import {TextButton} from '@/Kit/Button'
 import {Card, Row} from '@/Kit/Layout'
+import {onDemand} from '@/Kit/onDemand'
 import {Pills} from '@/Kit/Pills'
 import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
@@ -10,7 +11,7 @@ import {useLoad} from '@/Utils/useLoad'
 import {openPriceInquiry} from '../Premium/openPriceInquiry'
 import {trendPlots} from './trendPlots'
 
-const Chart = lazy(async () => ({default: (await import('./Chart')).Chart}))
+const Chart = onDemand(() => import('./Chart'), 'Chart')
 
 const height = 250
 
@@ -36,9 +37,7 @@ export function PriceTrendCard() {
         <Pills titles={goods.map(({trendProductName}) => trendProductName)} chosen={chosen} onChoose={setChosen} />
         <TextButton text="更多" onPress={() => openPriceInquiry(() => navigator.navigate('Advertisement'))} />
       </Row>
-      <View style={{height}}>
-        <Suspense>{plots && <Chart {...plots} height={height} />}</Suspense>
-      </View>
+      <View style={{height}}>{plots && <Chart {...plots} height={height} />}</View>
     </Card>
   )
 }

@@ -1,6 +1,6 @@
-import {lazy} from 'react'
 import {checkCamera} from '@/Components/Upload/cameraCheck'
 import {captureByModule, hasFaceModule} from '@/Device/faceModule'
+import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {type FaceCheckParams, FacePurpose, type FaceVerdict, isBankPurpose} from '@/Service/records/confirmations'
@@ -9,7 +9,7 @@ import {run, wait} from '@/Utils/run'
 import {type Capture, judge, readCapture} from './faceRules'
 import {topScreen} from './topScreen'
 
-const FaceCamera = lazy(async () => ({default: (await import('./FaceCamera')).FaceCamera}))
+const FaceCamera = onDemand(() => import('./FaceCamera'), 'FaceCamera')
 
 /**
  * Has the platform confirm by a face capture who is acting. A face that does not match is captured again after

@@ -1,10 +1,10 @@
-import {lazy} from 'react'
+import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {run} from '@/Utils/run'
 import {judge} from './faceRules'
 
-const SignatureCanvas = lazy(async () => ({default: (await import('./SignatureCanvas')).SignatureCanvas}))
+const SignatureCanvas = onDemand(() => import('./SignatureCanvas'), 'SignatureCanvas')
 
 /** Has an application signed by hand, anew while the platform refuses the signature; true once it is filed. */
 export async function sign(applyCode: string): Promise<boolean> {

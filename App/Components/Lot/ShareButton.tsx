@@ -1,6 +1,6 @@
 import Share from 'lucide-react-native/icons/share-2'
-import {lazy} from 'react'
 import {StyleSheet} from 'react-native'
+import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -14,7 +14,7 @@ import {showToast} from '@/Utils/feedback'
 import {useLoad} from '@/Utils/useLoad'
 import type {Poster} from './SharePoster'
 
-const SharePoster = lazy(async () => ({default: (await import('./SharePoster')).SharePoster}))
+const SharePoster = onDemand(() => import('./SharePoster'), 'SharePoster')
 
 /** Opens a lot's poster once its QR code is there. An auction's poster does without a code that cannot be had. */
 export function ShareButton({bizId, bizType, poster}: {bizId: Id; bizType: number; poster: Poster}) {

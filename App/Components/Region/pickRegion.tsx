@@ -1,7 +1,7 @@
-import {lazy} from 'react'
+import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 
-const SelectAddressComp = lazy(async () => ({default: (await import('./SelectAddressComp')).SelectAddressComp}))
+const SelectAddressComp = onDemand(() => import('./SelectAddressComp'), 'SelectAddressComp')
 
 export type RegionOptions = {
   /** 2 asks for a province and a city only. */

@@ -1,7 +1,7 @@
-import {lazy} from 'react'
+import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 
-const AddressPopup = lazy(async () => ({default: (await import('./AddressPopup')).AddressPopup}))
+const AddressPopup = onDemand(() => import('./AddressPopup'), 'AddressPopup')
 
 /** `id` is what lists send as `provinceCode`: "130000", or empty for all places. */
 export type StockPlace = {id: string; name: string}

@@ -1,7 +1,7 @@
-import {lazy, Suspense} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {PhotoLimits} from '@/Device/localFile'
 import {Column} from '@/Kit/Layout'
+import {onDemand} from '@/Kit/onDemand'
 import {Picture} from '@/Kit/Picture'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -14,7 +14,7 @@ import {obsUpload} from './obsUpload'
 import {pickPictures} from './pickPictures'
 import {PhotoSlot, RemoveMark} from './tiles'
 
-const SortableGrid = lazy(async () => ({default: (await import('./SortableGrid')).SortableGrid}))
+const SortableGrid = onDemand(() => import('./SortableGrid'), 'SortableGrid')
 
 type Props = UploadList & {
   bizType: number
@@ -46,13 +46,12 @@ export function PictureGrid({files, onChange, bizType, most, limits, hasMain}: P
       <Text size="small" color="gray9">
         {`您最多上传${most}张图片，图片大小不能超过10MB，支持图片格式：PNG、JPG、JPEG;`}
       </Text>
-      <Suspense>
-        <SortableGrid
-          cells={cells}
-          fixed={files.length < most && <PhotoSlot label="添加图片" width="100%" height="100%" onAdd={add} />}
-          onMove={move}
-        />
-      </Suspense>
+
+      <SortableGrid
+        cells={cells}
+        fixed={files.length < most && <PhotoSlot label="添加图片" width="100%" height="100%" onAdd={add} />}
+        onMove={move}
+      />
     </Column>
   )
 }

@@ -1,7 +1,7 @@
-import {lazy} from 'react'
+import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 
-const NewVideo = lazy(async () => ({default: (await import('./NewVideo')).NewVideo}))
+const NewVideo = onDemand(() => import('./NewVideo'), 'NewVideo')
 
 /** Plays a video over the whole screen until the user closes it. */
 export function playVideo(videoUrl: string) {

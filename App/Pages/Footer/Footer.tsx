@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native'
-import {Suspense, useEffect, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context'
 import {refreshUnreadCount} from '@/Components/Messages/unreadCount'
@@ -54,9 +54,7 @@ function TabScreens({activeIndex}: {activeIndex: number}) {
     <SafeAreaInsetsContext value={{...insets, bottom: 0}}>
       {frameTabs.map(({title, Screen}, index) => (
         <View key={title} style={index === activeIndex ? Helpers.fill : {display: 'none'}}>
-          <Focused value={focused && index === activeIndex}>
-            <Suspense>{built.includes(index) && <Screen />}</Suspense>
-          </Focused>
+          <Focused value={focused && index === activeIndex}>{built.includes(index) && <Screen />}</Focused>
         </View>
       ))}
     </SafeAreaInsetsContext>

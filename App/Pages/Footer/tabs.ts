@@ -4,31 +4,20 @@ import House from 'lucide-react-native/icons/house'
 import MessageCircleMore from 'lucide-react-native/icons/message-circle-more'
 import Newspaper from 'lucide-react-native/icons/newspaper'
 import UserRound from 'lucide-react-native/icons/user-round'
-import {type ComponentType, lazy} from 'react'
+import type {ComponentType} from 'react'
+import {onDemand} from '@/Kit/onDemand'
 import {Home} from '@/Pages/Home/Home'
 
 type FrameTab = {title: string; Icon: LucideIcon; Screen: ComponentType}
 
 export const frameTabs: FrameTab[] = [
   {title: '首页', Icon: House, Screen: Home},
-
-  {
-    title: '资讯',
-    Icon: Newspaper,
-    Screen: lazy(async () => ({default: (await import('@/Pages/News/QuotesList')).NewsTab})),
-  },
-
-  {
-    title: '今日任务',
-    Icon: CalendarCheck,
-    Screen: lazy(async () => ({default: (await import('@/Pages/TodayTask/TodayTask')).TodayTask})),
-  },
-
+  {title: '资讯', Icon: Newspaper, Screen: onDemand(() => import('@/Pages/News/QuotesList'), 'NewsTab')},
+  {title: '今日任务', Icon: CalendarCheck, Screen: onDemand(() => import('@/Pages/TodayTask/TodayTask'), 'TodayTask')},
   {
     title: '消息',
     Icon: MessageCircleMore,
-    Screen: lazy(async () => ({default: (await import('@/Pages/Messages/MessageList')).MessagesTab})),
+    Screen: onDemand(() => import('@/Pages/Messages/MessageList'), 'MessagesTab'),
   },
-
-  {title: '我的', Icon: UserRound, Screen: lazy(async () => ({default: (await import('@/Pages/Mine/Mine')).Mine}))},
+  {title: '我的', Icon: UserRound, Screen: onDemand(() => import('@/Pages/Mine/Mine'), 'Mine')},
 ]

@@ -1,8 +1,9 @@
-import {lazy, Suspense, useState} from 'react'
+import {useState} from 'react'
 import {Dimensions, StyleSheet, View} from 'react-native'
 import {LotCard} from '@/Components/Lot/LotCard'
 import {Card, Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
+import {onDemand} from '@/Kit/onDemand'
 import {PagedList} from '@/Kit/PagedList'
 import {Text} from '@/Kit/Text'
 import {Helpers} from '@/Theme/Helpers'
@@ -18,7 +19,7 @@ import {listEndText} from './rules'
 import {useHome} from './useHome'
 import {usePortal} from './usePortal'
 
-const LowerSections = lazy(async () => ({default: (await import('./LowerSections')).LowerSections}))
+const LowerSections = onDemand(() => import('./LowerSections'), 'LowerSections', <View style={{height: 1200}} />)
 
 /** The first tab. What lies below the fold, the push channel and the prompts wait until the top is drawn. */
 export function Home() {
@@ -37,11 +38,9 @@ export function Home() {
         <AuctionStrip auctions={strip} />
         <NoticeBox announcements={portal.current_zb} premiumOffered={premiumOffered} />
       </Column>
-      <Suspense fallback={<View style={styles.awaited} />}>
-        {drawn ? (
-          <LowerSections businessData={businessData} deals={portal.current_gp} grey={grey} withMap={mapInReach} />
-        ) : null}
-      </Suspense>
+      {drawn ? (
+        <LowerSections businessData={businessData} deals={portal.current_gp} grey={grey} withMap={mapInReach} />
+      ) : null}
     </Column>
   )
 
@@ -87,7 +86,6 @@ function useDrawn() {
 
 const styles = StyleSheet.create({
   sections: {paddingHorizontal: Metrics.gap},
-  awaited: {height: 1200},
   empty: {margin: Metrics.gap},
   end: {minHeight: 48, paddingVertical: 15},
 })

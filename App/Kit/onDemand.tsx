@@ -1,0 +1,36 @@
+import {type ComponentType, type ReactNode, useEffect, useState} from 'react'
+
+type Arrival<Props> = {Component?: ComponentType<Props>; failure?: Error}
+
+/**
+ * A component whose code is fetched when it is first drawn: `onDemand(() => import('./Chart'), 'Chart')`. A failed
+ * fetch goes to the nearest `CrashGuard` and is tried again at the next opening. React's `lazy` would hold every
+ * first showing back for 300 ms, and remember a failure for ever.
+ */
+export function onDemand<Module, Name extends keyof Module>(
+  load: () => Promise<Module>,
+  name: Name,
+  meanwhile: ReactNode = null,
+) {
+  'use no memo' // Not a component, and `known` is shared by all showings.
+  type Props = Module[Name] extends ComponentType<infer Given> ? Given : never
+  let known: Arrival<Props> = {}
+
+  async function fetchCode(): Promise<Arrival<Props>> {
+    try {
+      known = {Component: (await load())[name] as ComponentType<Props>}
+      return known
+    } catch (cause) {
+      return {failure: new Error(`The code of ${String(name)} could not be fetched`, {cause})}
+    }
+  }
+
+  return function OnDemand(props: Props & object) {
+    const [{Component, failure}, setArrival] = useState(() => known)
+    useEffect(() => {
+      if (!Component) fetchCode().then(setArrival)
+    }, [Component])
+    if (failure) throw failure
+    return Component ? <Component {...props} /> : meanwhile
+  }
+}
