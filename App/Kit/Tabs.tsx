@@ -1,3 +1,4 @@
+import {type ComponentRef, useEffect, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -11,15 +12,32 @@ export type Tab = string | {title: string; badge?: number}
 type Props = {
   tabs: readonly Tab[]
   tab: number
-  onTab: (index: number) => void /** Fits five titles of four characters on a phone. */
+  onTab: (index: number) => void
+  /** Fits five titles of four characters on a phone. */
   tight?: boolean
 }
 
-/** Spreads over the width, and scrolls sideways when the titles need more. */
+/** Spreads over the width, and scrolls sideways when the titles need more: the further on the chosen tab, the further. */
 export function Tabs({tabs, tab, onTab, tight}: Props) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null)
+  const [barWidth, setBarWidth] = useState(0)
+  const [titlesWidth, setTitlesWidth] = useState(0)
+  const offset = (Math.max(titlesWidth - barWidth, 0) * tab) / Math.max(tabs.length - 1, 1)
+  useEffect(() => {
+    scroller.current?.scrollTo({x: offset})
+  }, [offset])
+
   return (
-    <View role="tablist" style={[styles.bar, Helpers.lineBelow]}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <View
+      role="tablist"
+      onLayout={event => setBarWidth(event.nativeEvent.layout.width)}
+      style={[styles.bar, Helpers.lineBelow]}>
+      <ScrollView
+        ref={scroller}
+        onContentSizeChange={setTitlesWidth}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}>
         {tabs.map((entry, index) => {
           const {title, badge} = typeof entry === 'string' ? {title: entry, badge: 0} : entry
           const chosen = index === tab

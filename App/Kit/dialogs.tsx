@@ -58,14 +58,14 @@ export async function confirm({title, message, ok = '确定', cancel = '取消',
 }
 
 /** One button; true when it was tapped, false when the pop-up was left another way. */
-export async function notice({title, message, ok = '我知道了'}: Wording) {
+export async function notice({title, message, ok = '我知道了', modal = true}: Wording & {modal?: boolean}) {
   const tapped = await sheet<boolean>(
     close => (
       <Dialog title={title} actions={[{text: ok, run: () => close(true)}]}>
         {message}
       </Dialog>
     ),
-    {place: 'center', modal: true},
+    {place: 'center', modal},
   )
   return tapped === true
 }

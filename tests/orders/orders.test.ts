@@ -117,6 +117,16 @@ test('the list counts, pages, searches and filters', async ({app}) => {
   expect(lastAsked()).toMatchObject({statusList: [3, 8], username: '', goodsName: ''})
 })
 
+test('a tab at the edge of the bar comes into view when it is chosen, and brings the next', async ({app}) => {
+  await app.start('buyer')
+  await openOrderList(app, 'buy')
+  const tab = (title: RegExp) => app.page.getByRole('tab', {name: title})
+  await expect(tab(/^已生成合同\d/)).not.toBeInViewport()
+  await tab(/^待卖方确认/).dispatchEvent('click')
+  await expect(tab(/^待卖方确认/)).toBeInViewport({ratio: 1})
+  await expect(tab(/^已生成合同/)).toBeInViewport()
+})
+
 test("a supplier's card shows its own due, and its payment ends on its order", async ({app, advance}) => {
   const order = seeded(ord.awaitingSupplier)
   order.buyerFeeRatio = 2

@@ -9,7 +9,7 @@ import {Colors} from '@/Theme/Colors'
 /** Marks a price that follows the market; a tap says so. */
 export function FloatingPriceBadge({message = '商品价格可能根据市场行情浮动'}: {message?: string}) {
   return (
-    <Tap onPress={() => notice({title: '随行就市', message})} hitSlop={13}>
+    <Tap onPress={() => notice({title: '随行就市', message, modal: false})} hitSlop={13}>
       <Row gap={3} style={styles.badge}>
         <TrendingUp size={11} color={Colors.gold} />
         <Text size="tiny" color="gold">

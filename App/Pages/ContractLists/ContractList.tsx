@@ -43,6 +43,11 @@ function ContractList({side}: {side: Side}) {
   const {data: counts} = useLoad({load: () => Api.Contract[sides[side].counts]({}), enabled: !ofAssets, quiet: true})
   const titles = tabs.map(({title}, index) => counted(title, index && counts?.[index]?.statusCount, ' '))
 
+  function readAnew() {
+    listAll()
+    return list.refresh()
+  }
+
   return (
     <ListScreen
       title="合同管理"
@@ -58,7 +63,7 @@ function ContractList({side}: {side: Side}) {
       list={list}
       onRefresh={listAll}
       card={contract => (
-        <ContractCard side={side} contract={contract} assetAucStatus={assetAucStatus} onChanged={list.refresh} />
+        <ContractCard side={side} contract={contract} assetAucStatus={assetAucStatus} onChanged={readAnew} />
       )}>
       {side === 'sale' && !ofAssets && (
         <EndRequestsNotice onList={conIds => setToReview({conIds, filterKey: filter.key})} />
