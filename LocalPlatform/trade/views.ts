@@ -107,7 +107,9 @@ export function contractView(contract: StoredContract, side: Side): Contract {
   const {conId, conCode, gmtCreate, gmtModified, status, order, plan, events} = contract
   const {paymentDate, deliverDate, inspectticketDate, remake, ...terms} = dealTermsOf(order, side)
   const awaitsReader = (request?: number) => yesOrNo(request === changeStatus.asked && contract.requestAwaits === side)
-  const hasToSign = (signer: Side) => yesOrNo(terms.esignType === EsignType.electronic && !contract.signed[signer])
+  // A plan that both sides have agreed counts as their signing.
+  const hasToSign = (signer: Side) =>
+    yesOrNo(terms.esignType === EsignType.electronic && !contract.signed[signer] && !plan.inForce)
   const advancePayStatus = advanceStatusOf(contract)
   const billDue = billsOf(contract).some(bill => bill.status === billStatus.toPay)
   return {

@@ -39,6 +39,19 @@ test("the buyer's pending rows lead to the payment and the invoices; a failed lo
   expect(callsOf(Contract.findPayAccountInfoQuery)).toEqual([])
 })
 
+test('a tab opens at its top, however far the last one was scrolled', async ({app}) => {
+  await app.start('buyer')
+  await app.open('BuyContractDetail', {conId: con.withBills})
+  await app.tap('交收')
+  await app.sees('交收列表')
+  await app.tap('合同')
+  await app.text('验票').scrollIntoViewIfNeeded()
+  await app.tap('交收')
+  await app.sees('交收列表')
+  await expect(app.text('实际交收量')).toBeInViewport({ratio: 1})
+  await expect(app.text('进行中')).toBeInViewport()
+})
+
 test('the change log gives reasons, and a pull reads the contract and its tab again', async ({app}) => {
   await app.start('seller')
   await app.open('SaleContractDetail', {conId: con.toStart})

@@ -28,6 +28,11 @@ const countsOf = (conId: number) => stored(conId).plan.days.map(({count}) => cou
 const group = (app: Phone, name: string) => app.page.getByRole('group', {name, exact: true})
 const contactParams = (conId: number) => ({status: 1, conId, conCode: stored(conId).conCode, contractStatus: 2})
 
+async function tapOnDeliveryTab(app: Phone, button: string) {
+  await app.tap('交收')
+  await app.tap(button)
+}
+
 /** The connection is lost at the next send: the tap ends with the screen free again. */
 async function tapOffline(app: Phone, endpoint: Parameters<typeof dropNext>[0], button: string) {
   dropNext(endpoint)
@@ -92,10 +97,17 @@ test('a lost connection or a refusal keeps the new plan, and the next tap sends 
 
   await typeQuantities(app, 10, 20)
   await tapOffline(app, Contract.addRestSettlePlan, '发送交易方')
-  failNext(Contract.addRestSettlePlan, '订单尚有未支付的费用', {errorCode: errorCode.ownDialog})
-  await app.tap('发送交易方')
-  await app.sees('订单尚有未支付的费用')
-  await app.tap('取消')
+  for (const button of ['取消', '确认']) {
+    await app.isOn('BuyContractDelivery')
+    failNext(Contract.addRestSettlePlan, '订单尚有未支付的费用', {errorCode: errorCode.ownDialog})
+    await app.tap('发送交易方')
+    await app.sees('订单尚有未支付的费用')
+    await app.tap(button)
+  }
+  await app.isOn('BuyOrderDetail')
+  expect((await app.routes()).at(-1)?.params).toEqual({id: stored(con.toStart).order.trdOrderId})
+  await app.settle()
+  await app.tap('返回')
   await app.tap('发送交易方')
   await app.isOn('BuyContractDetail')
   expect(countsOf(con.toStart)).toEqual([10, 20])
@@ -107,7 +119,8 @@ test('the seller changes the plan and the buyer confirms, leaving only once that
 }) => {
   const conId = con.planProposed
   const seller = await anotherPhone('seller')
-  await seller.open('SaleContractDelivery', {conId})
+  await seller.open('SaleContractDetail', {conId})
+  await tapOnDeliveryTab(seller, '处理')
   await seller.tap('修改交收计划')
   await typeQuantities(seller, 1)
   await seller.tap('重置')
@@ -121,9 +134,12 @@ test('the seller changes the plan and the buyer confirms, leaving only once that
   await tapOffline(seller, Contract.editRestSettlePlan, '发送交易方确认')
   await seller.tap('发送交易方确认')
   await seller.isOn('SaleContractDetail')
+  await seller.sees('待买方确认交收计划')
 
   await app.start('buyer')
-  await app.open('BuyContractDelivery', {conId})
+  await app.open('BuyContractDetail', {conId})
+  await tapOnDeliveryTab(app, '处理')
+  await app.tap('继续交收')
   await expect(group(app, dateIn(0))).toContainText('有修改12吨原10吨')
   await expect(group(app, dateIn(1))).toContainText('有修改0吨原20吨')
   await app.tap('修改交收计划')
@@ -132,7 +148,7 @@ test('the seller changes the plan and the buyer confirms, leaving only once that
   await tapOffline(app, Contract.editRestSettlePlan, '确认交收计划')
   await app.isOn('BuyContractDelivery')
   await app.tap('确认交收计划')
-  await app.isOn('Footer')
+  await app.sees('本日计划交收量12吨,计划交收额¥42000')
   expect(countsOf(conId)).toEqual([12, 0, 18])
 })
 
@@ -165,7 +181,9 @@ test("the buyer's change respects past days and booked trucks, and the seller ac
   await app.start('buyer')
   await advance(day)
   sendTruck(contract, 15)
-  await app.open('BuyContractDelivery', {conId})
+  await app.open('BuyContractDetail', {conId})
+  await tapOnDeliveryTab(app, '修改交收计划')
+  await app.sees('买方联系人')
   await app.tap('修改交收计划')
   await expect(group(app, '需分配')).toContainText('22')
   await expect(group(app, dateIn(-1))).toContainText('10吨')
@@ -182,7 +200,8 @@ test("the buyer's change respects past days and booked trucks, and the seller ac
   expect(callsOf(Contract.editRestSettlePlan).map(({body}) => body.amounts?.length)).toEqual([3])
 
   const seller = await anotherPhone('seller')
-  await seller.open('SaleContractDelivery', {conId})
+  await seller.open('SaleContractDetail', {conId})
+  await tapOnDeliveryTab(seller, '查看计划')
   await seller.tap('确认交收计划')
   await seller.toast('已确认交收计划')
   expect(countsOf(conId)).toEqual([10, 15, 7])
@@ -190,7 +209,8 @@ test("the buyer's change respects past days and booked trucks, and the seller ac
 
 test('the seller can make the first proposal', async ({app}) => {
   await app.start('seller')
-  await app.open('SaleContractDelivery', {conId: con.toStart})
+  await app.open('SaleContractDetail', {conId: con.toStart})
+  await app.tap('发起交收')
   await app.tap('发送交易方确认')
   await app.toast('请分配交收')
   await app.tap('修改交收日期')
@@ -214,8 +234,7 @@ test('of two contact persons with one name the tapped one is sent', async ({app}
   addContact(ent.buyer, {contactName: '刘晓梅', idNo: '130203199501010028', phone: '13900000013'})
   await app.start('buyer')
   await app.open('BuyContractDetail', {conId: con.planInForce})
-  await app.tap('交收')
-  await app.tap('修改联系人')
+  await tapOnDeliveryTab(app, '修改联系人')
   await app.sees('卖方联系人', '120101198211080033')
   await app.tap('选择')
   await expect(app.popup).toContainText('默认联系人刘晓梅刘晓梅自定义')
@@ -232,7 +251,8 @@ test('of two contact persons with one name the tapped one is sent', async ({app}
 test('the seller types a contact person by hand; once all is delivered it is locked', async ({app}) => {
   const contract = stored(con.planInForce)
   await app.start('seller')
-  await app.open('SaleContractContacts', contactParams(contract.conId))
+  await app.open('SaleContractDetail', {conId: contract.conId})
+  await tapOnDeliveryTab(app, '修改联系人')
   await app.tap('选择')
   await app.tap('自定义')
   await app.type('姓名', '周强')
@@ -243,7 +263,7 @@ test('the seller types a contact person by hand; once all is delivered it is loc
   await app.toast('身份证格式不对，请重新输入')
   await app.type('身份证号', '12010119800101003X')
   await app.tap('发送交易方确认')
-  await app.isOn('Footer')
+  await app.isOn('SaleContractDetail')
   expect(callsOf(Contract.editSettlePlanContactInfo)[0]?.body).toMatchObject({
     directionType: '1',
     defaultEntContactId: '',

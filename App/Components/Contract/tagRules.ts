@@ -7,6 +7,7 @@ import {
   contractStatus,
   isEndAsked,
   objectionKind,
+  objectionNames,
   transferStatus,
 } from '@/Service/records/contract'
 import {planStatus} from '@/Service/records/settlePlan'
@@ -17,12 +18,6 @@ export type TagVariant = 'card' | Side
 
 type Tagged = Partial<Contract>
 type Rule = [when: unknown, text: string | undefined]
-
-const objectionTexts: Record<number, string> = {
-  [objectionKind.inspection]: '验货异议',
-  [objectionKind.invoice]: '验票异议',
-  [objectionKind.shipment]: '发货异议',
-}
 
 const inTone = (tone: Tone, rules: Rule[]) => rules.flatMap(([when, text]) => (when && text ? {text, tone} : []))
 
@@ -44,7 +39,8 @@ function transferTags({changeGoodsInstStatus: transfer, status}: Tagged) {
 /** A contract's tags in their order. Red is what the reader has to act on, so the seller's colours are swapped. */
 export function contractTags(contract: Tagged, variant: TagVariant) {
   const {contractCloseStatus: end, contractCloseStatusStr: endText = ''} = contract
-  const objection = contract.flag && objectionTexts[Number(contract.dissentType)]
+  const kind = Number(contract.dissentType)
+  const objection = contract.flag && kind !== objectionKind.contract && objectionNames[kind]
 
   const onBuyer: Rule[] = [
     [is(contract.status, contractStatus.toStart), '待发起交收'],

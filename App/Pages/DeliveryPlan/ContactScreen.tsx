@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {loadContract} from '@/Components/Contract/loadContract'
 import {passes} from '@/Kit/Form'
 import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
@@ -11,7 +12,7 @@ import {useCan} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
 import {ContactBlock, contactTitles} from './ContactBlock'
 import {type ContactEntry, formatChecks, personOnPlan} from './contactRules'
-import {dataOf, loadContacts, loadContract} from './loads'
+import {dataOf, loadContacts} from './loads'
 import {sendChange, submit, taken} from './sends'
 
 export const BuyContractContacts = () => <ContactScreen side="buy" />

@@ -1,5 +1,5 @@
 // What the plan and contact screens read. It stays in memory: it holds ID and phone numbers.
-import {withDynamicCode} from '@/Components/Confirm/withDynamicCode'
+import {loadContract} from '@/Components/Contract/loadContract'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
@@ -10,9 +10,6 @@ import {type ContactEntry, defaultLabel, entryOnPlan, isDefault, noEntry, person
 import {type Day, daysOf} from './quantities'
 
 export const dataOf = <Data>(answer: Answer<Data> | undefined) => (failed(answer) ? undefined : answer)
-
-export const loadContract = (side: Side, conId?: Id) =>
-  side === 'buy' ? Api.Contract.getConDetailBuyer(conId) : withDynamicCode(() => Api.Contract.getConDetailSeller(conId))
 
 export async function loadPerson(entContactId: Id) {
   const record = dataOf(await Api.Contact.getEnterpriseContact(entContactId))

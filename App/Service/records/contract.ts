@@ -22,6 +22,13 @@ export const marginRefund = {possible: 2, inReview: 3, rejected: 4, refunded: 5}
 /** `dissentType` */
 export const objectionKind = {inspection: 1, invoice: 2, shipment: 4, contract: 5} as const
 
+export const objectionNames: Record<number, string> = {
+  [objectionKind.inspection]: '验货异议',
+  [objectionKind.invoice]: '验票异议',
+  [objectionKind.shipment]: '发货异议',
+  [objectionKind.contract]: '合同异议',
+}
+
 export type FreezeReason = {freezeReasonTypeStr: string}
 
 /** What has befallen a contract beside its delivery. In the plain flags 1 means yes. */
@@ -109,6 +116,14 @@ export type Contract = Omit<DealTerms, 'paymentDate' | 'deliverDate' | 'inspectt
     inspectTicketDate: string
     goodsInstRemake?: string
   }
+
+const codeField = /^(status|stop|firstConfirm)$|(Status|Type|Flag)$/
+
+/** The service sends a contract's codes now as numbers, now as texts. */
+export const withNumericCodes = (contract: Contract) =>
+  Object.fromEntries(
+    Object.entries(contract).map(([field, value]) => [field, value && codeField.test(field) ? Number(value) : value]),
+  ) as Contract
 
 /** What the contract lists ask for; an empty text lets everything through. */
 export type ContractFilter = {

@@ -2,6 +2,10 @@ export const Bank = {pingAn: 1, chouzhou: 2} as const
 
 export type BankType = (typeof Bank)[keyof typeof Bank]
 
+/** From 平安银行 to 稠州银行 the goods are paid by a bank transfer. */
+export const isAcrossBanks = (trade: {buyerPayBankType?: number; sellerPayBankType?: number}) =>
+  Number(trade.buyerPayBankType) === Bank.pingAn && Number(trade.sellerPayBankType) === Bank.chouzhou
+
 export const bankNames: Record<BankType, string> = {1: '平安银行', 2: '稠州银行'}
 
 /** Yuan, as a number or a decimal text. */

@@ -5,11 +5,12 @@ import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {goodsUnpaid, type SettleBill} from '@/Service/records/bill'
+import {isAcrossBanks} from '@/Service/records/funds'
 import {PayPageType} from '@/Service/records/pay'
 import {showToast} from '@/Utils/feedback'
 import {navigator} from '@/Utils/navigator'
 import {run} from '@/Utils/run'
-import {isPaidByTransfer, type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
+import {type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
 
 type Reload = () => Promise<unknown>
 
@@ -48,7 +49,7 @@ async function take(road: Road | undefined, bill: SettleBill, reload: Reload) {
 export const payNow = (bill: SettleBill, reload: Reload) => take(roadByTerms(bill), bill, reload)
 
 export async function passInspection(bill: SettleBill, reload: Reload) {
-  const confirmed = await confirmBySms('inspectBill', bill.billNo, {isPrompt: isPaidByTransfer(bill)})
+  const confirmed = await confirmBySms('inspectBill', bill.billNo, {isPrompt: isAcrossBanks(bill)})
   if (confirmed) await take(roadByBanks(bill), bill, reload)
 }
 

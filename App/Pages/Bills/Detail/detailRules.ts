@@ -1,6 +1,6 @@
 import {billCancel, billStatus, owesWeighingFee, receiptReview, type SettleBill} from '@/Service/records/bill'
 import {objectionKind} from '@/Service/records/contract'
-import {Bank} from '@/Service/records/funds'
+import {Bank, isAcrossBanks} from '@/Service/records/funds'
 import {PaymentType} from '@/Service/records/lot'
 import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
 import {applicable, type Check} from '@/Utils/checks'
@@ -57,9 +57,6 @@ export const objectionTo = (bill: SettleBill) => ({
   settPlanNo: bill.settPlanNo,
 })
 
-export const isPaidByTransfer = ({buyerPayBankType, sellerPayBankType}: SettleBill) =>
-  Number(buyerPayBankType) === Bank.pingAn && Number(sellerPayBankType) === Bank.chouzhou
-
 export type Road = 'transfer' | 'partnerBank' | 'payPage' | 'payIfOwed' | 'inspect'
 
 /** Where "立即支付" leads. */
@@ -71,7 +68,7 @@ export function roadByTerms({paymentType}: SettleBill): Road | undefined {
 
 /** Where a confirmed inspection leads. */
 export function roadByBanks(bill: SettleBill): Road | undefined {
-  if (isPaidByTransfer(bill)) return 'transfer'
+  if (isAcrossBanks(bill)) return 'transfer'
   return Number(bill.buyerPayBankType) === Bank.chouzhou ? 'partnerBank' : roadByTerms(bill)
 }
 

@@ -14,11 +14,11 @@ import {Text} from '@/Kit/Text'
 import type {CalendarBill} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
+import {isAcrossBanks} from '@/Service/records/funds'
 import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {navigator} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
-import {isAcrossBanks} from '../Detail/planRules'
 import {billMenuOf, billScreen, billStateOf, frameOf} from './deliveryRules'
 
 /** What a bank transfer for the bill has to carry. */

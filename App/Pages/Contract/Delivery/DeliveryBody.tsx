@@ -62,6 +62,7 @@ function Distribution({side, contract, view, onView}: Props) {
 
 function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props) {
   const can = useCan()
+  if (!calendar.data && !calendar.failure && contract.status !== contractStatus.toStart) return null
   const days = calendar.data?.amountCalendars ?? []
   if (side === 'sale' && (days.length === 0 || !can('sale:contractManager:getRestSetBillCalendar'))) {
     return (

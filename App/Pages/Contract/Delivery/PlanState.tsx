@@ -1,7 +1,7 @@
 import Svg, {Circle, Defs, Ellipse, LinearGradient, Path, Rect, Stop} from 'react-native-svg'
 import {Button} from '@/Kit/Button'
 import {useSvgId} from '@/Kit/Gradient'
-import {Card} from '@/Kit/Layout'
+import {Card, Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
@@ -58,19 +58,27 @@ export function PlanState({side, contract, plan}: {side: Side; contract: Contrac
   const {awaits, button, mode} = plan
   const open = () =>
     side === 'buy' && mode === 0 ? toDelivery(contract) : navigator.open(planScreen(side, contract, mode))
+  if (awaits) {
+    return (
+      <Card>
+        <Row>
+          <PlanPicture awaited />
+          <Column fill gap={12}>
+            <Text color="gray6" align="center">
+              {awaits}
+            </Text>
+            {button ? <Button text={button} onPress={open} /> : null}
+          </Column>
+        </Row>
+      </Card>
+    )
+  }
   return (
     <Card align="center" style={{paddingVertical: 24}}>
-      {awaits ? (
-        <>
-          <PlanPicture awaited />
-          <Text color="gray6">{awaits}</Text>
-        </>
-      ) : (
-        <Tap onPress={open} style={{alignItems: 'center', gap: 10}}>
-          <PlanPicture />
-          <Text color="gray6">暂无交收计划</Text>
-        </Tap>
-      )}
+      <Tap onPress={open} style={{alignItems: 'center', gap: 10}}>
+        <PlanPicture />
+        <Text color="gray6">暂无交收计划</Text>
+      </Tap>
       {button ? <Button text={button} onPress={open} style={{minWidth: 168}} /> : null}
     </Card>
   )

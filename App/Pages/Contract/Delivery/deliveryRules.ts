@@ -17,7 +17,7 @@ export type OpenPlan = {awaits?: string; button?: string; mode: number}
 export function openPlanOf(side: Side, contract: Contract, can: Can): OpenPlan | undefined {
   const holds = holder(side, can)
   const toStart = contract.status === contractStatus.toStart
-  const status = Number(contract.settlePlanConfirmStatus)
+  const status = contract.settlePlanConfirmStatus
   const [plan, contacts] = [holds('getRestSettlePlan'), holds('getEnterpriseContactList')]
   const start = contract.changeGoodsInstContractStatus === 2 ? '发起交收计划' : undefined
   const states = {
@@ -93,7 +93,7 @@ export const frameOf = ({billType}: CalendarBill): Tone => dayStageOf(billType)?
 export function billMenuOf(side: Side, contract: Contract, bill: CalendarBill, can: Can) {
   const isOpen =
     side === 'buy' &&
-    Number(contract.settlePlanConfirmStatus) === planStatus.confirmed &&
+    contract.settlePlanConfirmStatus === planStatus.confirmed &&
     contract.status <= contractStatus.delivering &&
     bill.billType < billStatus.completed &&
     Number(bill.cancelStatus ?? billCancel.rejected) === billCancel.rejected

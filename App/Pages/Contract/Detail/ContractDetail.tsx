@@ -1,7 +1,7 @@
-import {useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {useRef, useState} from 'react'
+import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {withDynamicCode} from '@/Components/Confirm/withDynamicCode'
+import {loadContract} from '@/Components/Contract/loadContract'
 import {Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
@@ -9,7 +9,7 @@ import {PullToRefresh} from '@/Kit/PullToRefresh'
 import {Tabs} from '@/Kit/Tabs'
 import {Api} from '@/Service/Api'
 import {AuctionOf} from '@/Service/records/auction'
-import type {Id, Side} from '@/Service/records/common'
+import type {Side} from '@/Service/records/common'
 import {contractStatus} from '@/Service/records/contract'
 import {Metrics} from '@/Theme/Metrics'
 import {useParams} from '@/Utils/navigator'
@@ -32,19 +32,11 @@ const title = '合同详情页'
 const tabTitles = ['合同', '交收', '发票', '变更']
 const tabs = {contract: 0, delivery: 1, invoices: 2, changes: 3}
 
-function loadContract(side: Side, conId?: Id, assetAucStatus?: number) {
-  if (side === 'buy') return Api.Contract.getConDetailBuyer(conId)
-  const isAsset = Number(assetAucStatus) === AuctionOf.asset
-  return withDynamicCode(() =>
-    isAsset ? Api.Contract.getAssetConDetail(conId) : Api.Contract.getConDetailSeller(conId),
-  )
-}
-
 function ContractDetail({side}: {side: Side}) {
   const {conId, assetAucStatus} = useParams<'SaleContractDetail'>()
   const {data, failure, reload} = useLoad({
     key: conId,
-    load: () => loadContract(side, conId, assetAucStatus),
+    load: () => loadContract(side, conId, {isAsset: Number(assetAucStatus) === AuctionOf.asset}),
     enabled: Boolean(conId),
   })
   if (data?.conId) return <Detail side={side} contract={data} reload={reload} />
@@ -59,6 +51,7 @@ function Detail(props: TabProps) {
   const {side, contract, reload} = props
   const can = useCan()
   const {bottom} = useSafeAreaInsets()
+  const scroller = useRef<ScrollViewInstance>(null)
   const [tab, setTab] = useState(tabs.contract)
   const started = contract.status !== contractStatus.toStart
   const calendar = useTabData(
@@ -70,6 +63,7 @@ function Detail(props: TabProps) {
   const transfer = useOfflineTransfer(contract)
 
   function choose(chosen: number) {
+    if (chosen !== tab) scroller.current?.scrollTo({y: 0, animated: false})
     setTab(chosen)
     if (chosen !== tabs.delivery) return
     if (side === 'sale') announceChangedPlan(contract)
@@ -79,6 +73,7 @@ function Detail(props: TabProps) {
   return (
     <Page title={title} actions={tab === tabs.delivery ? planActions(side, contract, calendar.data, can) : []}>
       <ScrollView
+        ref={scroller}
         stickyHeaderIndices={[1]}
         keyboardShouldPersistTaps="handled"
         refreshControl={<PullToRefresh refreshing={false} onRefresh={() => void reload()} />}
@@ -88,7 +83,7 @@ function Detail(props: TabProps) {
           <Tabs tabs={tabTitles} tab={tab} onTab={choose} />
         </View>
         <Column gap={Metrics.gap} style={styles.body}>
-          {tab === tabs.contract && <ContractTab {...props} showInvoices={() => setTab(tabs.invoices)} />}
+          {tab === tabs.contract && <ContractTab {...props} showInvoices={() => choose(tabs.invoices)} />}
           {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
           {tab === tabs.delivery && (
             <DeliveryBody

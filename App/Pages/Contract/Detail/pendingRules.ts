@@ -1,7 +1,7 @@
 // What awaits each side on a contract: the rows of the contract tab, in their order.
 import {billStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {advanceStatus, type Contract, closeStatus, objectionKind, transferStatus} from '@/Service/records/contract'
+import {advanceStatus, type Contract, closeStatus, objectionNames, transferStatus} from '@/Service/records/contract'
 import type {ContractPending} from '@/Service/records/contractDetail'
 import {ConfirmStatus, FlowBizType, type PayAccountInfo} from '@/Service/records/funds'
 import {Payer, PayPageType} from '@/Service/records/pay'
@@ -39,13 +39,6 @@ const sides = {
   },
 } as const
 
-const objectionTexts: Record<number, string> = {
-  [objectionKind.inspection]: '验货异议',
-  [objectionKind.invoice]: '验票异议',
-  [objectionKind.shipment]: '发货异议',
-  [objectionKind.contract]: '合同异议',
-}
-
 const transfers: Record<number, {text: string; stamp?: PendingRow['stamp']}> = {
   [transferStatus.asked]: {text: '待卖方确认'},
   [transferStatus.agreed]: {text: '卖方已同意'},
@@ -72,7 +65,7 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
     objection: {
       when: holds(rights.pending) && pending?.flag,
       subject: 'objection',
-      title: `${Number(pending?.breakPerson) === 1 ? '买方' : '卖方'}提出${objectionTexts[Number(pending?.dissentType)] ?? ''}`,
+      title: `${Number(pending?.breakPerson) === 1 ? '买方' : '卖方'}提出${objectionNames[Number(pending?.dissentType)] ?? ''}`,
       note: pending?.disTime,
       action: can(`${side}:dissentManager:getRestDisManageById`) && {
         text: '查看',

@@ -1,7 +1,7 @@
 // Where a contract's detail leads for its delivery plan, and when.
 import type {Side} from '@/Service/records/common'
 import {type Contract, contractStatus} from '@/Service/records/contract'
-import {Bank} from '@/Service/records/funds'
+import {isAcrossBanks} from '@/Service/records/funds'
 import {type AmountCalendar, deliveryStatus, planStatus} from '@/Service/records/settlePlan'
 import type {Destination} from '@/Utils/navigator'
 import type {Can} from '@/Utils/signedIn'
@@ -30,9 +30,9 @@ export function planOffers(side: Side, contract: Contract, calendar: AmountCalen
   const holds = holder(side, can)
   const open =
     contract.status === contractStatus.delivering &&
-    Number(contract.settlePlanConfirmStatus) === planStatus.confirmed &&
+    contract.settlePlanConfirmStatus === planStatus.confirmed &&
     Boolean(calendar?.amountCalendars?.length) &&
-    calendar?.settStatus === deliveryStatus.running &&
+    Number(calendar?.settStatus) === deliveryStatus.running &&
     holds('getEnterpriseContactList') &&
     (side === 'buy' ? holds('getBuyConPending') : holds('getConPending', 'getRestSettlePlan', 'getRestSetBillCalendar'))
   return {
@@ -41,12 +41,9 @@ export function planOffers(side: Side, contract: Contract, calendar: AmountCalen
   }
 }
 
-export const isAcrossBanks = (contract: Contract) =>
-  contract.buyerPayBankType === Bank.pingAn && contract.sellerPayBankType === Bank.chouzhou
-
 /** The buyer pays into the seller's account at the other bank, once no plan is left to agree. */
 export const paysByTransfer = (contract: Contract) =>
   isAcrossBanks(contract) &&
   contract.status !== contractStatus.toStart &&
   contract.confirmStatus !== 1 &&
-  Number(contract.settlePlanConfirmStatus) !== planStatus.awaitingSeller
+  contract.settlePlanConfirmStatus !== planStatus.awaitingSeller

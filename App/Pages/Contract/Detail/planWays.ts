@@ -20,7 +20,7 @@ export async function toDelivery(contract: Contract) {
 
 /** Leads the seller to a plan that the buyer has changed. */
 export async function announceChangedPlan(contract: Contract) {
-  if (Number(contract.settlePlanConfirmStatus) !== planStatus.awaitingSeller) return
+  if (contract.settlePlanConfirmStatus !== planStatus.awaitingSeller) return
   if (contract.firstConfirm === planStage.firstProposal) return
   if (await notice({message: '对方修改了交收计划，等待您确认', ok: '查看计划'}))
     navigator.open(planScreen('sale', contract, 1))
