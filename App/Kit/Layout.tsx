@@ -24,8 +24,13 @@ export function Column({gap = 8, fill, align, style, ...rest}: BoxProps) {
 }
 
 /** A white card on the grey ground. `rows` is for children that bring their own height, as form rows do. */
-export function Card({rows, style, ...rest}: BoxProps & {rows?: boolean}) {
-  return <Column gap={rows ? 0 : 10} style={[styles.card, rows && styles.rows, style]} {...rest} />
+export function Card({rows, style, children, ...rest}: BoxProps & {rows?: boolean}) {
+  return (
+    <Column gap={rows ? 0 : 10} style={[styles.card, rows && styles.rows, style]} {...rest}>
+      {children}
+      {rows && <View style={styles.hem} />}
+    </Column>
+  )
 }
 
 export const Divider = () => <View style={styles.divider} />
@@ -37,5 +42,7 @@ const styles = StyleSheet.create({
   wrap: {flexWrap: 'wrap'},
   card: {padding: Metrics.padding, borderRadius: Metrics.radius, backgroundColor: Colors.white, overflow: 'hidden'},
   rows: {paddingVertical: 0},
+  // Covers the line under the last row, which would notch the card's edge.
+  hem: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 1, backgroundColor: Colors.white},
   divider: {height: StyleSheet.hairlineWidth, backgroundColor: Colors.border},
 })

@@ -6,7 +6,6 @@ import {callsOf, dropNext, failNext} from '../../LocalPlatform/core/faults'
 import {endLogins, memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {balanceOf} from '../../LocalPlatform/money/accounts'
-import {orders} from '../../LocalPlatform/trade/store'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
@@ -39,8 +38,6 @@ test('a main account sees every entry, a sub-account only what its rights allow'
     '高级会员 资金账户 卖家中心 采购管理 合同管理 资产合同管理 异议管理 违约管理 资产秒杀 会员信息 会员认证 会员权限 企业授权 银行卡管理 稠州银行账户管理 服务费对账结算 证书管理 常用地址与联系人管理 我的定向会员 交易设置管理 子账户管理 订阅短信通知',
   )
   await app.sees(...forAll, ...forMain)
-  const unpaid = orders.filter(({buyer, status}) => buyer === ent.buyer && status <= 2).length
-  await expect(app.button('订单管理')).toHaveText(`订单管理${unpaid}`)
   await expect(app.button('发布采购')).toBeVisible()
   await app.tap('卖家中心')
   await app.sees(
@@ -51,10 +48,45 @@ test('a main account sees every entry, a sub-account only what its rights allow'
 
   const trader = await anotherPhone('trader')
   await trader.open('Footer', {index: 4})
+  await trader.sees('买家中心')
+  await trader.seesNo('订单管理')
   await trader.tap('买家中心')
   await trader.sees(...forAll)
   await trader.seesNo(...forMain)
 })
+
+// biome-ignore format: a table
+const roads: Record<string, {entry: string; name: string; params?: object; countedUnder?: string}[]> = {
+  buyer: [
+    {entry: '订单管理', name: 'OrderManagement', countedUnder: '待买方支付'},
+    {entry: '合同管理', name: 'BuyContractList', params: {assetAucStatus: 2}, countedUnder: '进行中 '},
+    {entry: '资产合同管理', name: 'BuyContractList', params: {assetAucStatus: 1}},
+    {entry: '我的秒杀', name: 'MyBid', params: {assetAucStatus: 2}},
+    {entry: '资产秒杀', name: 'MyBid', params: {assetAucStatus: 1}},
+  ],
+  seller: [
+    {entry: '订单管理', name: 'SaleOrderManagement', countedUnder: '待卖方支付'},
+    {entry: '合同管理', name: 'SaleContractList', params: {assetAucStatus: 2}, countedUnder: '进行中 '},
+    {entry: '资产合同管理', name: 'SaleContractList', params: {assetAucStatus: 1}},
+    {entry: '报名审核', name: 'SignConfirmList'},
+  ],
+}
+
+for (const [username, entries] of Object.entries(roads)) {
+  test(`the ${username}'s entries open their lists, which count as the badges do`, async ({app}) => {
+    await openCentre(app, username)
+    if (username === 'seller') await app.tap('卖家中心')
+    await expect(app.button('订单管理')).toHaveText(/\d$/)
+    for (const {entry, countedUnder, ...route} of entries) {
+      const badge = (await app.button(entry).textContent())?.replace(entry, '')
+      await app.tap(entry)
+      await expect.poll(async () => (await app.routes()).at(-1)).toEqual(route)
+      if (countedUnder)
+        await expect(app.page.getByRole('tab').filter({hasText: countedUnder})).toHaveText(countedUnder + badge)
+      await app.tap('返回')
+    }
+  })
+}
 
 test('the balances show only after the right payment password', async ({app}) => {
   await openCentre(app, 'buyer')

@@ -47,11 +47,14 @@ test('a sub-account has the documents and the version, but no passwords and no c
   expect([...callsOf(Login.closeUserStatus), ...callsOf(Anon.selectLatestVersion)]).toEqual([])
 })
 
-test('the business system is handed the member and can lead back', async ({app}) => {
+test('the business system is handed the member, learns of the camera and can lead back', async ({app}) => {
   await app.start('seller')
   await app.open('BusinessSystem')
   const site = app.page.frameLocator('iframe')
   await expect(site.getByText(memberNamed('seller').entName)).toBeVisible()
+  await site.getByRole('button', {name: '开启相机权限'}).click()
+  const handedOver = () => app.page.frames().at(-1)?.evaluate('record')
+  await expect.poll(handedOver).toMatchObject({username: 'seller', permissType: true})
   await site.getByRole('button', {name: '返回'}).click()
   await app.isOn('Footer')
 })

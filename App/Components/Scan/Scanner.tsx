@@ -1,3 +1,4 @@
+import {StatusBar} from 'expo-status-bar'
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import Images from 'lucide-react-native/icons/images'
 import {useEffect, useEffectEvent, useState} from 'react'
@@ -48,6 +49,7 @@ export function Scanner({close}: {close: Close<string>}) {
 
   return (
     <View style={styles.page}>
+      <StatusBar style="light" />
       <Camera facing="back" onCode={inAlbum ? undefined : setSeen} />
       <View style={[styles.dim, styles.above, {paddingTop: top + 4}]}>
         <IconButton icon={ChevronLeft} size={30} color="white" label="返回" onPress={() => close()} />

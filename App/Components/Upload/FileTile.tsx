@@ -32,7 +32,7 @@ export function FileTile({file, isVideo, onRemove}: {file: UploadFileItem; isVid
             {text}
           </Text>
         </Row>
-        <ProgressBar percent={(file.speed ?? 100) / 100} color={color} />
+        <ProgressBar percent={isStored(file) ? 1 : Number(file.speed) / 100} color={color} />
       </Column>
       <IconButton icon={Trash} size={17} color="gray9" label={`删除${file.fileName}`} onPress={onRemove} />
     </Row>

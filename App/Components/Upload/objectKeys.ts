@@ -11,6 +11,9 @@ export function objectKey(kind: UploadKind, folder: string, {name, type}: {name:
   return folder + stem + type.replaceAll('/', '.')
 }
 
+/** Where a stored object is read. A key may hold a file's name, and with it signs that would break an address. */
+export const readAddress = (server: string, key: string) => `${server}/${key.replace(/[#?%]/g, encodeURIComponent)}`
+
 const encode = (piece: string) =>
   encodeURIComponent(piece).replace(/[!'()*]/g, sign => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`)
 

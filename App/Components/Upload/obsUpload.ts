@@ -4,8 +4,8 @@ import {failed} from '@/Service/answer'
 import type {UploadFileItem, UploadTarget} from '@/Service/records/files'
 import {hideLoading, showLoading, showToast} from '@/Utils/feedback'
 import {randomUuid} from '@/Utils/ids'
-import {percentSent, type UploadList} from './entries'
-import {objectKey, type UploadKind} from './objectKeys'
+import {percentSent, reported, type UploadList} from './entries'
+import {objectKey, readAddress, type UploadKind} from './objectKeys'
 
 type Upload = {kind: UploadKind; bizType: number; onChange?: UploadList['onChange']}
 
@@ -29,10 +29,7 @@ export async function obsUpload(files: LocalFile[], upload: Upload) {
 
 async function store(file: LocalFile, target: UploadTarget, {kind, onChange}: Upload) {
   const uuid = randomUuid()
-  const report = (news: Partial<UploadFileItem>) =>
-    onChange?.(entries =>
-      entries.map(entry => (entry.uuid === uuid && !entry.objectName ? {...entry, ...news} : entry)),
-    )
+  const report = (news: Partial<UploadFileItem>) => onChange?.(reported(uuid, news))
   onChange?.(entries => [...entries, {uuid, fileName: file.name, filePath: file.name, speed: 0}])
 
   const objectName = objectKey(kind, target.folder, file)
@@ -45,7 +42,7 @@ async function store(file: LocalFile, target: UploadTarget, {kind, onChange}: Up
     showToast('上传失败')
     return undefined
   }
-  const filePath = `${target.serverName}/${objectName}`
+  const filePath = readAddress(target.serverName, objectName)
   report({objectName, filePath, speed: 100})
   return filePath
 }

@@ -1,8 +1,8 @@
 import {expect, test} from 'vitest'
 import {firstFailure} from '@/Utils/checks'
-import {percentSent} from './entries'
+import {isStored, percentSent, reported} from './entries'
 import {albumChecks, attachmentChecks, documentChecks, videoChecks} from './limits'
-import {objectAddress, objectKey} from './objectKeys'
+import {objectAddress, objectKey, readAddress} from './objectKeys'
 
 const file = (type: string, size = 1, name = 'a.mp4') => ({name, type, size})
 const pictures = (count: number) => Array.from({length: count}, () => file('image/jpeg'))
@@ -39,6 +39,36 @@ test.each([
   ['http://192.168.1.5:6688', 'http://192.168.1.5:6688/goods/a/%E5%87%BD%23%281%29'],
 ])('an object at %s', (server, url) => {
   expect(objectAddress(server, 'goods', 'a/函#(1)')).toEqual({url, resource: '/goods/a/%E5%87%BD%23%281%29'})
+})
+
+test("a file's name cannot cut its address short", () => {
+  expect(readAddress('https://files.cn', 'a/3#高炉(50%).pdf')).toBe('https://files.cn/a/3%23高炉(50%25).pdf')
+})
+
+const entry = (more: object) => ({fileName: 'a.pdf', filePath: 'a.pdf', ...more})
+
+test.each([
+  [{speed: 0}, false],
+  [{speed: 99}, false],
+  [{}, true],
+  [{speed: null}, true],
+  [{speed: 0, objectName: 'auc/a.pdf'}, true],
+])('whether an entry with %j is stored', (given, stored) => {
+  expect(isStored(entry(given))).toBe(stored)
+})
+
+test('of files with one name a report changes only its own, and only while it is on its way', () => {
+  const files = [
+    entry({uuid: 'a', speed: 100, objectName: 'key'}),
+    entry({uuid: 'b', speed: 0}),
+    entry({uuid: 'c', speed: 0}),
+  ]
+  const speedsAfter = (uuid: string) => reported(uuid, {speed: 40})(files).map(({speed}) => speed)
+  expect(['c', 'a', 'deleted'].map(speedsAfter)).toEqual([
+    [100, 0, 40],
+    [100, 0, 0],
+    [100, 0, 0],
+  ])
 })
 
 test('progress rounds halves up and stops short of 100', () => {

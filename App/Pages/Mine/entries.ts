@@ -22,15 +22,16 @@ export type Errand =
 
 export type Target = Destination | Errand
 
-export type Entry = {label: string; to: Target; count?: number}
+type Entry = {label: string; to: Target; count?: number}
 
-export const holds = ({menus}: Viewer, code: string) => menus.some(menu => menu.menuCode === code)
+const holds = ({menus}: Viewer, code: string) => menus.some(menu => menu.menuCode === code)
 
 export const hasBank = (user: UserInfo) => Number(user.spabAcc) === 1 || Number(user.czcbAcc) === 1
 
 export const centresOf = (viewer: Viewer) =>
   (['buy', 'sale'] as const).filter(side => !viewer.user || holds(viewer, side))
 
+/** A sub-account starts on the seller's side even without that right; its grid then shows once it is tapped. */
 export const firstCentre = (viewer: Viewer): Side =>
   viewer.user?.usrRoleType === 1 && holds(viewer, 'buy') ? 'buy' : 'sale'
 
@@ -87,7 +88,7 @@ export function gridEntries(viewer: Viewer, side: Side, waiting: WorkCounts = {}
     }))
 }
 
-export const tessoraTitle = process.env.EXPO_PUBLIC_TESSORA_TITLE || 'Tessora'
+const tessoraTitle = process.env.EXPO_PUBLIC_TESSORA_TITLE || 'Tessora'
 
 export function functionEntries(viewer: Viewer): Entry[] {
   const {user, menus, premiumOffered, mayTrade, special} = viewer

@@ -36,6 +36,7 @@ const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
 
 /** A tap on an entry. Only the page for new merchants is open to guests. */
 export function follow(viewer: Viewer, to: Target) {
-  if (typeof to === 'object' && (viewer.user || to.name === 'MerchantSettled')) return navigator.open(to)
-  return viewer.user && typeof to === 'string' ? errands[to](viewer.user, viewer) : showToast('还未登录')
+  if (typeof to === 'object' && to.name === 'MerchantSettled') return navigator.open(to)
+  if (!viewer.user) return showToast('还未登录')
+  return typeof to === 'object' ? navigator.open(to) : errands[to](viewer.user, viewer)
 }

@@ -19,7 +19,7 @@ export type UploadFileItem = {
   /** The object's key, once it is stored. */
   objectName?: string
   /** How much has been sent, in percent; 100 only once it is stored. */
-  speed?: number
+  speed?: number | null
   uuid?: string
   failed?: boolean
 }
