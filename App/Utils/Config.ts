@@ -30,6 +30,8 @@ function configure(stored?: unknown) {
     isDebug: process.env.EXPO_PUBLIC_DEBUG === '1',
     isSandbox: false,
     phone: process.env.EXPO_PUBLIC_SERVICE_PHONE ?? '',
+    /** User names for which some screens behave differently; see `.env.example`. */
+    specialAccounts: (process.env.EXPO_PUBLIC_SPECIAL_ACCOUNTS ?? '').split(',').map(name => name.trim()),
     uploadFileSIze: 10,
   }
 }

@@ -13,6 +13,7 @@ import type {BusinessData, PortalDeal} from '@/Service/records/home'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {Config} from '@/Utils/Config'
 import {showToast} from '@/Utils/feedback'
 import {navigator} from '@/Utils/navigator'
 import {useUser} from '@/Utils/signedIn'
@@ -35,7 +36,7 @@ export function LowerSections({businessData, deals, grey, withMap}: Props) {
   const lookCar = () => (user ? navigator.navigate('Car', {type: 'car'}) : showToast('请先登录'))
   return (
     <Column gap={Metrics.gap}>
-      {isOfferedFinance(user?.username, process.env.EXPO_PUBLIC_SPECIAL_ACCOUNTS) && <Finance />}
+      {isOfferedFinance(user?.username, Config.specialAccounts) && <Finance />}
       <PriceTrendCard />
       <View style={grey && Helpers.grey}>
         <Statistics businessData={businessData} deals={deals} />

@@ -32,7 +32,7 @@ test('only a short list says that it has ended', () => {
 })
 
 test('finance is offered to members who are not special accounts', () => {
-  const offered = [undefined, 'li', 'wang', 'wan'].map(name => isOfferedFinance(name, 'li, wang'))
+  const offered = [undefined, 'li', 'wang', 'wan'].map(name => isOfferedFinance(name, ['li', 'wang']))
   expect(offered).toEqual([false, false, false, true])
 })
 

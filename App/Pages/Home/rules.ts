@@ -30,9 +30,8 @@ export const inPairs = <Item>(items: Item[]) =>
 
 export const listEndText = (auctionsShown: number) => (auctionsShown < 9 ? '暂无更多数据' : '')
 
-/** `specialAccounts` are user names joined by commas. */
-export const isOfferedFinance = (username: string | undefined, specialAccounts = '') =>
-  username !== undefined && !specialAccounts.split(',').some(name => name.trim() === username)
+export const isOfferedFinance = (username: string | undefined, specialAccounts: string[]) =>
+  username !== undefined && !specialAccounts.includes(username)
 
 /** WeChat's release (0), preview (2) or test (1) version of the mini program. */
 export const miniProgramType = (environment: string) => ({'5': 0, '4': 2})[environment] ?? 1

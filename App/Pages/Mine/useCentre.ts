@@ -2,12 +2,11 @@ import {usePremiumOffered} from '@/Components/Premium/usePremiumOffered'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {UserInfo} from '@/Service/records/user'
+import {Config} from '@/Utils/Config'
 import {flattenMenu} from '@/Utils/rights'
 import {setRights, setUser, useSignedIn} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
 import type {Viewer} from './entries'
-
-const specialAccounts = (process.env.EXPO_PUBLIC_SPECIAL_ACCOUNTS ?? '').split(',').map(name => name.trim())
 
 /** A failure keeps the stored user: only an ended login, which the request layer sees to, removes it. */
 async function refreshUser() {
@@ -53,7 +52,7 @@ export function useCentre() {
     menus: flattenMenu(rights?.treeList),
     premiumOffered,
     mayTrade: overview?.mayTrade ?? true,
-    special: Boolean(user && specialAccounts.includes(user.username)),
+    special: Boolean(user && Config.specialAccounts.includes(user.username)),
   }
   return {viewer, overview, settled: Boolean(refreshed && overview)}
 }

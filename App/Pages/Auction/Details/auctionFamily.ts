@@ -2,10 +2,9 @@ import type {LiveFamily} from '@/Components/Live/useLiveLot'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import type {AuctionDetail} from '@/Service/records/auction'
+import {Config} from '@/Utils/Config'
 import {getUserInfo} from '@/Utils/signedIn'
 import {isUnion, liveStatuses, seesBidPrices} from './rules'
-
-const specialAccounts = (process.env.EXPO_PUBLIC_SPECIAL_ACCOUNTS ?? '').split(',')
 
 export const auctionFamily: LiveFamily<AuctionDetail> = {
   load: aucId => byToken(Api.Auction.getAuctionDetailBuyer, Api.Anon.getAnnAuctionDetail)({aucId}),
@@ -13,7 +12,7 @@ export const auctionFamily: LiveFamily<AuctionDetail> = {
   history: ({aucId, aucType}, paging) => Api.Auction.auctionEndBidHistory({aucId, aucType}, paging),
   pageSize: 8,
   pushRules: auction => ({
-    hidesPrices: !seesBidPrices(auction, getUserInfo(), specialAccounts),
+    hidesPrices: !seesBidPrices(auction, getUserInfo(), Config.specialAccounts),
     ownClock: isUnion(auction),
   }),
   messages: ({aucId}) => Api.Anon.getGroupUserMsg({groupId: aucId}),
