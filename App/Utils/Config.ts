@@ -31,7 +31,9 @@ function configure(stored?: unknown) {
     isSandbox: false,
     phone: process.env.EXPO_PUBLIC_SERVICE_PHONE ?? '',
     /** User names for which some screens behave differently; see `.env.example`. */
-    specialAccounts: (process.env.EXPO_PUBLIC_SPECIAL_ACCOUNTS ?? '').split(',').map(name => name.trim()),
+    specialAccounts: String(process.env.EXPO_PUBLIC_SPECIAL_ACCOUNTS ?? '')
+      .split(',')
+      .map(name => name.trim()),
     uploadFileSIze: 10,
   }
 }
