@@ -2,6 +2,7 @@
 import {spawn} from 'node:child_process'
 import {randomBytes} from 'node:crypto'
 import {existsSync} from 'node:fs'
+import {createInterface} from 'node:readline'
 
 if (existsSync('.env')) process.loadEnvFile()
 // The app and the local platform's object store only have to agree on these.
@@ -19,6 +20,13 @@ const env = {
   ...process.env,
   EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT || '1',
 }
-const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', '8081'], {env, stdio: 'inherit'})
+const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', '8081'], {
+  env,
+  stdio: ['ignore', 'pipe', 'inherit'],
+})
 expo.on('exit', code => process.exit(code ?? 0))
 process.on('SIGTERM', () => expo.kill())
+
+// Expo repeats the app's console here, where the request log would bury the SMS codes. It stays in the app's console.
+const requestLog = /LOG {2}config (GET|POST) |requert 请求 |^(请求|返回)/
+createInterface(expo.stdout).on('line', line => requestLog.test(line) || console.log(line))
