@@ -1,5 +1,5 @@
 import type {DocumentOptions} from '@/Components/Web/openDocument'
-import type {ContactParams, PlanParams} from '@/Pages/DeliveryPlan/params'
+import type {ContactParams, PlanParams} from '@/Pages/Delivery/Plan/params'
 import type {OrderParams} from '@/Pages/Market/Deal/orderKinds'
 import type {PayParams} from '@/Pages/Pay/kinds'
 import type {PayResultObj} from '@/Pages/Pay/results'
@@ -44,8 +44,8 @@ export const routes = {
   Search: screen(() => import('@/Pages/Search/Search')),
   /** Searches for `gdsName`, or for `production` when that is empty. */
   Result: screen<{item: {gdsName?: string; production?: string}}>(() => import('@/Pages/Search/Result/Result')),
-  EnterpriseList: screen(() => import('@/Pages/Enterprise/EnterpriseList')),
-  EnterpriseDetail: screen<{item: {entId: Id}}>(() => import('@/Pages/Enterprise/EnterpriseDetail')),
+  EnterpriseList: screen(() => import('@/Pages/Enterprises/EnterpriseList')),
+  EnterpriseDetail: screen<{item: {entId: Id}}>(() => import('@/Pages/Enterprises/EnterpriseDetail')),
   // Personal centre and settings
   Set: screen(() => import('@/Pages/Settings/Settings')),
   Edition: screen(() => import('@/Pages/Settings/Edition')),
@@ -58,13 +58,13 @@ export const routes = {
   BusinessSystem: screen(() => import('@/Pages/Settings/BusinessSystem')),
   // Auctions
   /** `souce` is "pay" on the return from a sign-up. */
-  AuctionCenterDetails: screen<{id: Id; souce?: string}>(() => import('@/Pages/Auction/Details/AuctionCenterDetails')),
+  AuctionCenterDetails: screen<{id: Id; souce?: string}>(() => import('@/Pages/Auctions/Detail/AuctionCenterDetails')),
   /** `assetAuction` 1 lists asset auctions, 2 goods auctions. */
-  AuctionCenter: screen<{assetAuction: Id}>(() => import('@/Pages/Auction/Centre/AuctionCenter')),
-  Question: screen(() => import('@/Pages/Auction/Notices/Question')),
-  QuestionDetails: screen<{item: QaItem}>(() => import('@/Pages/Auction/Notices/QuestionDetails')),
-  BiddingResult: screen(() => import('@/Pages/Auction/Notices/BiddingResult')),
-  ResultNews: screen<{aucCode: string}>(() => import('@/Pages/Auction/Notices/ResultNews')),
+  AuctionCenter: screen<{assetAuction: Id}>(() => import('@/Pages/Auctions/Centre/AuctionCenter')),
+  Question: screen(() => import('@/Pages/Auctions/Notices/Question')),
+  QuestionDetails: screen<{item: QaItem}>(() => import('@/Pages/Auctions/Notices/QuestionDetails')),
+  BiddingResult: screen(() => import('@/Pages/Auctions/Notices/BiddingResult')),
+  ResultNews: screen<{aucCode: string}>(() => import('@/Pages/Auctions/Notices/ResultNews')),
   // Signing up for auctions
   SignUp: screen<{aucId: Id; count: string; addressDatas?: UsualAddress}>(() => import('@/Pages/SignUp/SignUp')),
   /** Here `assetAucOfflineStatus` is a `MarginWay`. The market passes neither it nor `assetAucStatus`. */
@@ -95,9 +95,9 @@ export const routes = {
     () => import('@/Pages/Addresses/ChooseAddress'),
   ),
   // Spot market and purchase-request hall
-  GoodsInStock: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
-  GoodsTrading: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
-  AskBuyList: screen(() => import('@/Pages/Market/Lists/GoodsInStock')),
+  GoodsInStock: screen(() => import('@/Pages/Market/List/GoodsInStock')),
+  GoodsTrading: screen(() => import('@/Pages/Market/List/GoodsInStock')),
+  AskBuyList: screen(() => import('@/Pages/Market/List/GoodsInStock')),
   TradingDetails: screen<{id: Id}>(() => import('@/Pages/Market/Detail/TradingDetails')),
   /** `instId` is the request's `purId`. */
   AskBuyDetails: screen<{instId: Id}>(() => import('@/Pages/Market/Detail/AskBuyDetails')),
@@ -118,22 +118,22 @@ export const routes = {
   BuyNegotiationDetail: screen<{id: Id; purId?: Id}>(() => import('@/Pages/Negotiations/NegotiationScreen')),
   SaleNegotiationDetail: screen<{id: Id; purId?: Id}>(() => import('@/Pages/Negotiations/NegotiationScreen')),
   // Contracts
-  BuyContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/ContractLists/ContractList')),
-  SaleContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/ContractLists/ContractList')),
-  BuyContractDetail: screen<{conId: Id}>(() => import('@/Pages/Contract/Detail/ContractDetail')),
+  BuyContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/Contracts/List/ContractList')),
+  SaleContractList: screen<{assetAucStatus: number}>(() => import('@/Pages/Contracts/List/ContractList')),
+  BuyContractDetail: screen<{conId: Id}>(() => import('@/Pages/Contracts/Detail/ContractDetail')),
   SaleContractDetail: screen<{conId: Id; assetAucStatus?: number}>(
-    () => import('@/Pages/Contract/Detail/ContractDetail'),
+    () => import('@/Pages/Contracts/Detail/ContractDetail'),
   ),
   // Delivery
   /** `contractData` is the contract as JSON text. */
   BuyContractDeliveryDay: screen<{time: string; conNo: string; contractData: string}>(
-    () => import('@/Pages/DeliveryDay/DeliveryDay'),
+    () => import('@/Pages/Delivery/Day/DeliveryDay'),
   ),
-  SaleContractDeliveryDay: screen<{time: string; conNo: string}>(() => import('@/Pages/DeliveryDay/DeliveryDay')),
-  BuyContractDelivery: screen<PlanParams>(() => import('@/Pages/DeliveryPlan/DeliveryPlan')),
-  SaleContractDelivery: screen<PlanParams>(() => import('@/Pages/DeliveryPlan/DeliveryPlan')),
-  BuyContractContacts: screen<ContactParams>(() => import('@/Pages/DeliveryPlan/ContactScreen')),
-  SaleContractContacts: screen<ContactParams>(() => import('@/Pages/DeliveryPlan/ContactScreen')),
+  SaleContractDeliveryDay: screen<{time: string; conNo: string}>(() => import('@/Pages/Delivery/Day/DeliveryDay')),
+  BuyContractDelivery: screen<PlanParams>(() => import('@/Pages/Delivery/Plan/DeliveryPlan')),
+  SaleContractDelivery: screen<PlanParams>(() => import('@/Pages/Delivery/Plan/DeliveryPlan')),
+  BuyContractContacts: screen<ContactParams>(() => import('@/Pages/Delivery/Plan/ContactScreen')),
+  SaleContractContacts: screen<ContactParams>(() => import('@/Pages/Delivery/Plan/ContactScreen')),
   // Bills of lading
   BuyBillList: screen(() => import('@/Pages/Bills/List/BillList')),
   SaleBillList: screen(() => import('@/Pages/Bills/List/BillList')),

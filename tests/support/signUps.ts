@@ -1,7 +1,7 @@
 import {clock, minute} from '../../LocalPlatform/core/clock'
 import {addAuction, addSign, signs} from '../../LocalPlatform/lots/auctions'
 import {ent} from '../../LocalPlatform/members/seed'
-import type {Phone} from '../support/Phone'
+import type {Phone} from './Phone'
 
 /** Opens "我的秒杀" for a buyer whose only sign-ups are for running auctions numbered T01, T02…, in that order. */
 export async function openWithSignUps(app: Phone, count: number) {

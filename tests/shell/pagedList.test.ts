@@ -2,8 +2,8 @@ import {Auction} from '@/Service/endpoints/Auction'
 import {clock, day, dayText} from '../../LocalPlatform/core/clock'
 import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listOf, pickDay, pullDown, rowsOf, scrollThrough, scrollUntil, search} from '../support/lists'
+import {openWithSignUps} from '../support/signUps'
 import {expect, test} from '../support/test'
-import {openWithSignUps} from './signUps'
 
 const calls = () => callsOf(Auction.getBuyerSignList)
 const pagesAsked = () => calls().map(({query}) => Number(query.get('page')))
