@@ -8,12 +8,11 @@ import {con} from '../../LocalPlatform/trade/seed'
 import {sendTruck} from '../../LocalPlatform/trade/steps'
 import {billsOf} from '../../LocalPlatform/trade/store'
 import {addBill, billOnTab, driver, fillLoad, openBillEditor, typePlate} from '../support/delivery'
-import {addPhoto, picture} from '../support/files'
+import {addPhoto, driverPhotoUpload, picture} from '../support/files'
 import {expect, test} from '../support/test'
 import {contractOf, openTab, startOnTab} from './steps'
 
 const plate = '津A88888'
-const objectStore = /\/driverPhoto\/.*Signature=/
 
 test("a bill is added with its plate and the driver's photo, and both sides find it on the tab", async ({
   app,
@@ -68,7 +67,7 @@ test('only a stored photo counts: not one on its way, one that failed or one rem
   await app.toast('图片上传仅支持PNG｜JPG｜JPEG格式')
 
   const held = Promise.withResolvers<void>()
-  await app.page.route(objectStore, route => held.promise.then(() => route.abort()), {times: 1})
+  await app.page.route(driverPhotoUpload, route => held.promise.then(() => route.abort()), {times: 1})
   await addPhoto(app, '添加图片')
   await app.sees('上传中...')
   await expect(app.button('删除司机图片')).toHaveCount(0)

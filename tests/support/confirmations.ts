@@ -14,10 +14,10 @@ export async function giveReason(app: Phone, reason: string, ok = '确认') {
 }
 
 /** Has the SMS of a confirmation sent, and gives its code. */
-export async function requestSmsCode(app: Phone) {
+export async function requestSmsCode(app: Phone, button = '获取验证码') {
   const phone = app.field('手机号').last()
   await expect(phone).not.toHaveValue('')
-  await app.tap('获取验证码')
+  await app.tap(button)
   await app.toast('验证码已发送，请注意查收')
   return lastSmsCode(await phone.inputValue())
 }

@@ -3,6 +3,9 @@ import type {Phone} from './Phone'
 
 export type TestFile = {name: string; mimeType: string; buffer: Buffer}
 
+/** The address at which the object storage takes a driver's photo. */
+export const driverPhotoUpload = /\/driverPhoto\/.*Signature=/
+
 function pngChunk(type: string, data: Buffer) {
   const chunk = Buffer.concat([Buffer.alloc(4), Buffer.from(type), data, Buffer.alloc(4)])
   chunk.writeUInt32BE(data.length)

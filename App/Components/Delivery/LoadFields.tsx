@@ -1,10 +1,8 @@
-import {View} from 'react-native'
 import {FormRow, InputRow, PickRow} from '@/Kit/Form'
 import {Text} from '@/Kit/Text'
 import type {BillAddDTO} from '@/Service/records/bill'
-import {Helpers} from '@/Theme/Helpers'
 import {askPlate} from '../Plate/askPlate'
-import {DriverPhoto} from '../Upload/DriverPhoto'
+import {DriverFields} from './DriverFields'
 
 type Props = {
   load: BillAddDTO
@@ -33,29 +31,7 @@ export function LoadFields({load, unitName, withTruck, withDriver, onChange, onC
           </Text>
         </FormRow>
       )}
-      {withDriver && (
-        <>
-          <View style={Helpers.lineBelow}>
-            <DriverPhoto url={load.driverImage} onChange={driverImage => onChange({driverImage})} />
-          </View>
-          <InputRow
-            label="司机姓名"
-            placeholder="请输入"
-            maxLength={10}
-            value={load.driverName}
-            onChangeText={driverName => onChange({driverName})}
-            style={atRight}
-          />
-          <InputRow
-            label="司机联系电话"
-            placeholder="请输入"
-            inputMode="numeric"
-            value={load.driverTele}
-            onChangeText={driverTele => onChange({driverTele})}
-            style={atRight}
-          />
-        </>
-      )}
+      {withDriver && <DriverFields driver={load} onChange={onChange} />}
       {withTruck && (
         <PickRow label="车牌" required value={load.driverCar} placeholder="如：津A888888" onPress={typePlate} />
       )}

@@ -42,16 +42,19 @@ export function cappedCount(typed: string, others: BillAddDTO[], remaining: numb
   return Number(typed) > left ? left.toFixed(3) : undefined
 }
 
-function driverChecks({driverName, driverTele, driverImage}: BillAddDTO, index: number): Check[] {
+export type Driver = Pick<BillAddDTO, 'driverName' | 'driverTele' | 'driverImage'>
+
+/** A driver is given whole or not at all. `who` names the driver in the toast. */
+export function driverChecks({driverName, driverTele, driverImage}: Driver, who = '司机'): Check[] {
   const driver = [driverName, driverTele, driverImage]
   return [
     [driver.some(Boolean) && !driver.every(Boolean), '请填写完整的司机信息'],
-    [driverTele && !isPhone(driverTele), `第${index + 1}位司机的手机号不正确`],
+    [driverTele && !isPhone(driverTele), `${who}的手机号不正确`],
   ]
 }
 
 export const loadChecks = (loads: BillAddDTO[], needsPlates: boolean): Check[] => [
-  ...loads.flatMap(driverChecks),
+  ...loads.flatMap((load, index) => driverChecks(load, `第${index + 1}位司机`)),
   [loads.some(load => !(Number(load.billPlanCount) > 0)), '计划交收不得小于0'],
   [needsPlates && loads.some(load => !load.driverCar), '请输入车牌号'],
 ]

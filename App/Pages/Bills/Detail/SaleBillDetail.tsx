@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
 import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
 import {askPlate} from '@/Components/Plate/askPlate'
-import {DriverPhoto} from '@/Components/Upload/DriverPhoto'
+import {DriverFields} from '@/Components/Delivery/DriverFields'
 import {InputRow, PickRow, passes, useForm} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
 import {Api} from '@/Service/Api'
@@ -90,7 +90,7 @@ function typeCount({change}: Form, text: string) {
 }
 
 function ShipmentForm({bill, form}: {bill: SettleBill; form: Form}) {
-  const {values, change, field} = form
+  const {values, change} = form
 
   async function editPlate() {
     const driverCar = await askPlate(values.driverCar)
@@ -109,24 +109,14 @@ function ShipmentForm({bill, form}: {bill: SettleBill; form: Form}) {
         value={values.billCount}
         onChangeText={text => typeCount(form, text)}
         right={bill.pedDTO?.unitName}
-        style={toTheRight}
+        style={{textAlign: 'right'}}
       />
       {sellerDelivers(bill) && (
         <>
           <PickRow label="车牌号" required value={values.driverCar} placeholder="请输入车牌号" onPress={editPlate} />
-          <DriverPhoto url={values.driverImage} onChange={driverImage => change({driverImage})} />
-          <InputRow label="司机姓名" placeholder="请输入" maxLength={10} style={toTheRight} {...field('driverName')} />
-          <InputRow
-            label="司机联系电话"
-            placeholder="请输入"
-            inputMode="numeric"
-            style={toTheRight}
-            {...field('driverTele')}
-          />
+          <DriverFields driver={values} onChange={change} />
         </>
       )}
     </Card>
   )
 }
-
-const toTheRight = {textAlign: 'right'} as const

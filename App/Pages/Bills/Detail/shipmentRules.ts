@@ -2,7 +2,7 @@ import type {SettleBill, Shipment, Truck} from '@/Service/records/bill'
 import {DistributionType} from '@/Service/records/lot'
 import type {Check} from '@/Utils/checks'
 import {roundTo} from '@/Utils/decimal'
-import {isPhone} from '@/Utils/validators'
+import {driverChecks} from '@/Components/Delivery/loadRules'
 
 export type ShipmentEntries = Omit<Truck, 'driverType'> & {billCount: string}
 
@@ -23,15 +23,13 @@ export const amountOf = ({pedDTO}: SettleBill, billCount: string) =>
 export const limitCheck = (billCount: string): Check => [Number(billCount) > 1_000_000, '最大数值100万']
 
 export function shipmentChecks(bill: SettleBill, entries: ShipmentEntries): Check[] {
-  const {billCount, driverCar, driverName, driverTele, driverImage} = entries
-  const driver = [driverName, driverTele, driverImage]
+  const {billCount, driverCar} = entries
   return [
     [!billCount, '请输入发货量'],
     [!(Number(billCount) > 0), '实际发货量不得小于0'],
     limitCheck(billCount),
     [sellerDelivers(bill) && !driverCar, '请输入车牌号'],
-    [driver.some(Boolean) && !driver.every(Boolean), '请填写完整的司机信息'],
-    [driverTele && !isPhone(driverTele), '司机的手机号不正确'],
+    ...driverChecks(entries),
   ]
 }
 
