@@ -6,7 +6,6 @@ import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {Pay} from '@/Service/endpoints/Pay'
 import {sumMoney} from '@/Utils/decimal'
-import {dropNext} from '../LocalPlatform/core/faults'
 import {ent} from '../LocalPlatform/members/seed'
 import {balanceOf, platformEntId} from '../LocalPlatform/money/accounts'
 import {billsOf, contracts, invoicesOf, orders} from '../LocalPlatform/trade/store'
@@ -15,6 +14,7 @@ import {billOnTab, driver, fillLoad, openBillEditor, toDeliveryTab} from './supp
 import {addPhoto, driverPhotoUpload} from './support/files'
 import {rowsOf} from './support/lists'
 import {logIn} from './support/login'
+import {keepsFormOffline, tapOffline} from './support/offline'
 import type {Phone} from './support/Phone'
 import {sendPayment} from './support/paying'
 import {startPlan, typeQuantities} from './support/plans'
@@ -42,33 +42,10 @@ const trucks = [
 
 type Truck = (typeof trucks)[number]
 
-async function formOf(app: Phone) {
-  const fields = await app.page.getByRole('textbox').all()
-  return {
-    routes: await app.routes(),
-    popups: await app.page.getByRole('dialog').count(),
-    typed: await Promise.all(fields.map(field => field.inputValue())),
-  }
-}
+const topScreen = async (app: Phone) => (await app.routes()).at(-1)?.name
 
-async function tapOffline(app: Phone, endpoint: AnyEndpoint, button: string) {
-  dropNext(endpoint)
-  await Promise.all([app.page.waitForEvent('requestfailed'), app.button(button).last().click()])
-  await app.toast(/Network Error/)
-  await app.isFree()
-}
-
-/** On a shaky line: a tap that gets nowhere, and must leave the form as it was. */
-async function tryInVain({shaky}: Trade, app: Phone, endpoint: AnyEndpoint, button: string) {
-  if (!shaky) return
-  await app.settle()
-  const before = await formOf(app)
-  await tapOffline(app, endpoint, button)
-  expect(await formOf(app)).toEqual(before)
-}
-
-async function send(trade: Trade, app: Phone, endpoint: AnyEndpoint, button: string) {
-  await tryInVain(trade, app, endpoint, button)
+async function send({shaky}: Trade, app: Phone, endpoint: AnyEndpoint, button: string) {
+  if (shaky) await keepsFormOffline(app, endpoint, button)
   await app.button(button).last().click()
 }
 
@@ -113,8 +90,8 @@ async function payOrder({buyer, advance, shaky, station}: Trade) {
     await typePayPassword(buyer)
   }
   await sendPayment(buyer, advance)
-  await buyer.tap(/^订单详情 \dS$/)
-  await buyer.isOn('BuyOrderDetail')
+  // The result page counts down to the order's detail.
+  await expect.poll(() => advance(1000).then(() => topScreen(buyer)), {intervals: [50]}).toBe('BuyOrderDetail')
   await buyer.tap('查看合同')
   await buyer.sees('发起交收')
   await station?.(buyer, '4-contract')
@@ -184,7 +161,7 @@ async function payOnBillPage({buyer, advance, shaky}: Trade, endpoint: AnyEndpoi
 
 async function backToContract(app: Phone) {
   await app.tap('返回')
-  await expect.poll(async () => (await app.routes()).at(-1)?.name).toMatch(/ContractDetail$/)
+  await expect.poll(() => topScreen(app)).toMatch(/ContractDetail$/)
   await app.settle()
 }
 
@@ -222,9 +199,11 @@ async function inspect(trade: Trade, {plate}: Truck, picture?: string) {
   await buyer.sees('验货通过')
   if (picture) await station?.(buyer, picture)
   await buyer.tap('验货通过')
-  await tryInVain(trade, buyer, MemberInfo.sendBusinessSmsVerifyMessage, '获取验证码')
-  // The button counts its minute down whether or not the SMS went out.
-  if (shaky) await advance(62_000)
+  if (shaky) {
+    // The button counts its minute down whether or not the SMS went out.
+    await keepsFormOffline(buyer, MemberInfo.sendBusinessSmsVerifyMessage, '获取验证码')
+    await advance(62_000)
+  }
   await buyer.type('请输入验证码', await requestSmsCode(buyer, shaky ? '重新发送' : '获取验证码'))
   await send(trade, buyer, MemberInfo.verificationBusinessSmsMessage, '确定')
   await payOnBillPage(trade, Pay.paymentAgain)
@@ -292,8 +271,10 @@ async function goThrough(trade: Trade) {
 async function savePicture(app: Phone, name: string) {
   await app.settle()
   await expect(app.page.getByRole('alert')).toHaveCount(0)
-  await app.page.locator('div').evaluateAll(boxes => boxes.map(box => box.scrollTo({top: 0})))
-  await app.page.locator(':focus').evaluateAll(focused => focused.map(element => element.blur()))
+  await app.page.locator('div').evaluateAll(boxes => {
+    for (const box of boxes) box.scrollTop = 0
+  })
+  await app.page.evaluate(() => (document.activeElement as HTMLElement | null)?.blur())
   await app.page.screenshot({path: `docs/pictures/${name}.jpg`, quality: 80})
 }
 

@@ -4,13 +4,14 @@ import {closeStatus} from '@/Service/records/contract'
 import {planStatus} from '@/Service/records/settlePlan'
 import {addContact} from '../../LocalPlatform/addresses/addresses'
 import {day} from '../../LocalPlatform/core/clock'
-import {callsOf, dropNext, failNext} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {con} from '../../LocalPlatform/trade/seed'
 import {deliver, sendTruck} from '../../LocalPlatform/trade/steps'
 import {ownContract} from '../../LocalPlatform/trade/store'
+import {tapOffline} from '../support/offline'
 import type {Phone} from '../support/Phone'
 import {
   confirmPlanAsSeller,
@@ -31,15 +32,6 @@ const contactParams = (conId: number) => ({status: 1, conId, conCode: stored(con
 async function tapOnDeliveryTab(app: Phone, button: string) {
   await app.tap('交收')
   await app.tap(button)
-}
-
-/** The connection is lost at the next send: the tap ends with the screen free again. */
-async function tapOffline(app: Phone, endpoint: Parameters<typeof dropNext>[0], button: string) {
-  dropNext(endpoint)
-  const lost = app.page.waitForEvent('requestfailed')
-  await app.tap(button)
-  await lost
-  await app.isFree()
 }
 
 test('the buyer proposes a plan and the seller confirms it; nothing of it is kept on the device', async ({

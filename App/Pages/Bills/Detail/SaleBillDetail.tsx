@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
+import {DriverFields} from '@/Components/Delivery/DriverFields'
 import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
 import {askPlate} from '@/Components/Plate/askPlate'
-import {DriverFields} from '@/Components/Delivery/DriverFields'
 import {InputRow, PickRow, passes, useForm} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
 import {Api} from '@/Service/Api'

@@ -1,8 +1,8 @@
+import {driverChecks} from '@/Components/Delivery/loadRules'
 import type {SettleBill, Shipment, Truck} from '@/Service/records/bill'
 import {DistributionType} from '@/Service/records/lot'
 import type {Check} from '@/Utils/checks'
 import {roundTo} from '@/Utils/decimal'
-import {driverChecks} from '@/Components/Delivery/loadRules'
 
 export type ShipmentEntries = Omit<Truck, 'driverType'> & {billCount: string}
 

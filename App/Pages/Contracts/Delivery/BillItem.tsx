@@ -44,7 +44,7 @@ function Driver({driverImage, driverName, driverTele}: CalendarBill) {
   const lines = [`司机姓名：${driverName}`, `司机电话：${driverTele}`]
   return (
     <Column gap={4}>
-      <Row gap={0} align="flex-start">
+      <Row gap={0}>
         <Text size="note" color="gray6">
           司机照片：
         </Text>
@@ -124,7 +124,7 @@ export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Pro
 const styles = StyleSheet.create({
   bill: {gap: 6, padding: Metrics.gap, borderRadius: 10, borderWidth: 1},
   menu: {marginLeft: 'auto', marginVertical: -12, marginRight: -10},
-  photo: {width: 80, height: 80},
+  photo: {width: 56, height: 56},
   link: {minHeight: Metrics.touch, flexDirection: 'row', alignItems: 'center', gap: 4},
   remarkLink: {alignSelf: 'flex-start', marginTop: -6, marginBottom: -12},
   remark: {margin: 16, marginBottom: 96, paddingHorizontal: 14, borderRadius: 10, backgroundColor: Colors.ground},
