@@ -3,8 +3,8 @@ import {Home} from '@/Service/endpoints/Home'
 import {AuctionOf} from '@/Service/records/auction'
 import type {WorkCounts, WorkKind} from '@/Service/records/centre'
 import type {Side} from '@/Service/records/common'
-import {contractStatus} from '@/Service/records/contract'
-import {orderStage, orderStatus, statusesByStage} from '@/Service/records/order'
+import {ContractStatus} from '@/Service/records/contract'
+import {OrderStage, OrderStatus, statusesByStage} from '@/Service/records/order'
 import {roundTo, sumMoney} from '@/Utils/decimal'
 import {answer} from '../core/handlers'
 import {auctions} from '../lots/auctions'
@@ -19,7 +19,7 @@ import {priceOf} from '../trade/sums'
 const ordersOf = (member: Member, side: Side) => orders.filter(order => isParty(member, order, side))
 
 function turnover(member: Member, side: Side) {
-  const contracted = ordersOf(member, side).filter(({status}) => status === orderStatus.contracted)
+  const contracted = ordersOf(member, side).filter(({status}) => status === OrderStatus.contracted)
   const yuan = sumMoney(contracted.map(({price, count}) => priceOf(price, count)))
   return yuan >= 10_000 ? `${roundTo(yuan / 10_000, 1)}万元` : `${yuan}元`
 }
@@ -39,14 +39,14 @@ answer(Home.getEntTrdStatistics, ({member}) => {
 function workOn(contract: StoredContract): WorkKind | undefined {
   if (!isRunning(contract)) return undefined
   if (contract.events.freezeStatus === 1) return 'contractFreeze'
-  return contract.status === contractStatus.toStart ? 'waitToSett' : 'contractProgressing'
+  return contract.status === ContractStatus.toStart ? 'waitToSett' : 'contractProgressing'
 }
 
 function waitingFor(member: Member, side: Side): Required<WorkCounts> {
   const own = contracts.filter(({order}) => isParty(member, order, side))
   const work = own.filter(({order}) => order.terms.assetAucStatus !== AuctionOf.asset).map(workOn)
   const count = (kind: WorkKind) => work.filter(found => found === kind).length
-  const toPay = statusesByStage[(side === 'buy' ? orderStage.buyerPays : orderStage.sellerPays) - 1]!
+  const toPay = statusesByStage[(side === 'buy' ? OrderStage.buyerPays : OrderStage.sellerPays) - 1]!
   return {
     waitToPayOrder: ordersOf(member, side).filter(({status}) => toPay.includes(status)).length,
     waitToSett: count('waitToSett'),

@@ -1,8 +1,9 @@
 // The portal channel: announced auctions and the latest deals, pushed to everyone whenever they change.
+
 import type {Socket} from 'socket.io'
 import {AuctionStatus} from '@/Service/records/auction'
+import {BizType} from '@/Service/records/common'
 import type {PortalDeal, PortalLists} from '@/Service/records/home'
-import {orderSource} from '@/Service/records/order'
 import {clock, minute, nowAndThen, second, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {onChannel, socketsOf} from '../core/push'
@@ -28,7 +29,7 @@ function latestDeals(ofAuctions: boolean): PortalDeal[] {
     count,
     unitName,
     gmtModified: gmtCreate,
-    atAuction: bizType === orderSource.auction,
+    atAuction: bizType === BizType.auction,
   }))
   return [...ordered, ...othersDeals]
     .filter(({atAuction}) => atAuction === ofAuctions)

@@ -1,8 +1,9 @@
 // Buyer and seller make offers in turn, until the one whose turn it is agrees or cancels.
+
 import type {Id, Side} from '@/Service/records/common'
+import {BizType} from '@/Service/records/common'
 import {BidType} from '@/Service/records/lot'
 import {mostMoney, type NegotiationKind, NegotiationStatus, type Proposal, turnOf} from '@/Service/records/negotiation'
-import {orderSource} from '@/Service/records/order'
 import {roundTo} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
@@ -77,7 +78,7 @@ function propose(negotiation: StoredNegotiation, side: Side, {presentPrice, pres
 export function openNegotiation(deal: Deal, presentPrice: Proposal['presentPrice'], commId = nextId()) {
   if (deal.stock?.bidType !== BidType.negotiable) refuse('该商品不支持洽谈')
   const [kind, side] =
-    deal.bizType === orderSource.purchase ? (['purchase', 'sale'] as const) : (['listing', 'buy'] as const)
+    deal.bizType === BizType.purchase ? (['purchase', 'sale'] as const) : (['listing', 'buy'] as const)
   const opened: StoredNegotiation = {
     commId,
     commCode: lotCode('QT', commId),

@@ -1,9 +1,11 @@
 // The search over lots of all three kinds.
+
 import {Anon} from '@/Service/endpoints/Anon'
 import {Home} from '@/Service/endpoints/Home'
 import {Search} from '@/Service/endpoints/Search'
 import {AuctionStatus} from '@/Service/records/auction'
-import {type BizInfoItem, BizType} from '@/Service/records/search'
+import {BizType} from '@/Service/records/common'
+import type {BizInfoItem} from '@/Service/records/search'
 import {answerOpen, answerTwins} from '../core/handlers'
 import {pageOf} from '../core/paging'
 import type {StoredAuction} from '../lots/auctions'

@@ -1,8 +1,10 @@
 // Today's tasks: the auctions and deliveries of the day, for either side.
+
 import {Auction} from '@/Service/endpoints/Auction'
 import {AuctionStatus} from '@/Service/records/auction'
-import {contractStatus} from '@/Service/records/contract'
-import {deliveryDirection, type TodayAuctionItem, type TodayAuctions, type TodaySettItem} from '@/Service/records/today'
+import {Direction} from '@/Service/records/common'
+import {ContractStatus} from '@/Service/records/contract'
+import type {TodayAuctionItem, TodayAuctions, TodaySettItem} from '@/Service/records/today'
 import {dayText} from '../core/clock'
 import {answer} from '../core/handlers'
 import {isSignedUp, type StoredAuction} from '../lots/auctions'
@@ -65,9 +67,9 @@ function deliveryItem(contract: StoredContract, {amountId}: StoredDay): TodaySet
 answer(
   Auction.getAppletsTodaySettList,
   ({member, body}) => {
-    const side = body.directionType === deliveryDirection.sale ? 'sale' : 'buy'
+    const side = body.directionType === Direction.sale ? 'sale' : 'buy'
     return contracts
-      .filter(({status, order}) => status === contractStatus.delivering && isParty(member, order, side))
+      .filter(({status, order}) => status === ContractStatus.delivering && isParty(member, order, side))
       .flatMap(contract =>
         contract.plan.days
           .filter(({date, count, proposed}) => date === dayText() && (count > 0 || proposed))

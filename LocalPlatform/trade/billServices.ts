@@ -1,7 +1,9 @@
 // What the bill lists and a bill's own screens ask of the platform.
+
 import {Bill} from '@/Service/endpoints/Bill'
 import {CZBank} from '@/Service/endpoints/CZBank'
-import {type BillFilter, billCancel, billDirection, billStatus, receiptReview} from '@/Service/records/bill'
+import {BillCancel, type BillFilter, BillStatus, ReceiptReview} from '@/Service/records/bill'
+import {Direction} from '@/Service/records/common'
 import {DistributionType} from '@/Service/records/lot'
 import {checkSmsConfirmed} from '../confirmations/businessSms'
 import {answer} from '../core/handlers'
@@ -15,7 +17,7 @@ import {bills, isParty, ownBill, type StoredBill} from './store'
 import {handInReceipt} from './transferReceipts'
 
 const listed = (member: Member, directionType: string) =>
-  bills.filter(({contract}) => isParty(member, contract.order, directionType === billDirection.sale ? 'sale' : 'buy'))
+  bills.filter(({contract}) => isParty(member, contract.order, directionType === Direction.sale ? 'sale' : 'buy'))
 
 function matches(bill: StoredBill, wanted: BillFilter) {
   const row = billRow(bill)
@@ -48,7 +50,7 @@ answer(
   Bill.getSettleBillStatusCount,
   ({member, body}) => {
     const all = listed(member, body.directionType)
-    const byStatus = Object.values(billStatus).map(status => all.filter(bill => bill.status === status))
+    const byStatus = Object.values(BillStatus).map(status => all.filter(bill => bill.status === status))
     return [all, ...byStatus].map(({length}) => ({statusCount: length}))
   },
   readers,
@@ -74,7 +76,7 @@ answer(
   Bill.sellerCancelSetBill,
   ({member, body}) => {
     const bill = ownBill(member, body.billId, 'sale')
-    const agrees = Number(body.cancelStatus) === billCancel.agreed
+    const agrees = Number(body.cancelStatus) === BillCancel.agreed
     answerBillCancel(bill, agrees, body.sellerRejectDesc)
     tellOfBill(bill, 'buy', agrees ? '卖方同意取消提单' : '卖方驳回取消提单')
   },
@@ -98,7 +100,7 @@ answer(
   ({member, body: {billId, buyAccountName, buyAccountNo, openBank, buyTransferDate, buyTransferFile}}) => {
     const bill = ownBill(member, billId, 'buy')
     // The inspection was confirmed when the refused receipt was handed in.
-    if (bill.czOfflineStatus !== receiptReview.refused) checkSmsConfirmed(member, 'inspectBill', bill.billNo)
+    if (bill.czOfflineStatus !== ReceiptReview.refused) checkSmsConfirmed(member, 'inspectBill', bill.billNo)
     handInReceipt(bill, {buyAccountName, buyAccountNo, openBank, buyTransferDate, buyTransferFile})
     tellOfBill(bill, 'sale', '买方已提交转账回单')
     return {flag: true}

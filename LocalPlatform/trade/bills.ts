@@ -1,8 +1,8 @@
 // Bills of lading: issued by the buyer, paid, shipped by the seller, inspected. The goods' money follows them.
-import {billCancel, billStatus, goodsUnpaid, type Truck} from '@/Service/records/bill'
+import {BillCancel, BillStatus, goodsUnpaid, type Truck} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
 import {DistributionType, PaymentType} from '@/Service/records/lot'
-import {planStatus} from '@/Service/records/settlePlan'
+import {PlanStatus} from '@/Service/records/settlePlan'
 import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
@@ -45,7 +45,7 @@ export function owesWeighingFee(bill: StoredBill) {
 
 export const takesBills = (contract: StoredContract, day: StoredDay) =>
   isOpen(contract) &&
-  contract.plan.status === planStatus.confirmed &&
+  contract.plan.status === PlanStatus.confirmed &&
   !isPast(day) &&
   bookedOn(contract, day) < day.count
 
@@ -61,7 +61,7 @@ const askForGoods = (bill: StoredBill, goods: number) =>
     bizCode: bill.billNo,
     lines: {goods},
     shown: partnerBankInfo(bill.contract.order),
-    checkReady: () => (bill.status === billStatus.toInspect ? checkInspectable(bill) : checkRunning(bill.contract)),
+    checkReady: () => (bill.status === BillStatus.toInspect ? checkInspectable(bill) : checkRunning(bill.contract)),
   })
 
 function countOf(typed: Numeric) {
@@ -108,7 +108,7 @@ export function issueBills(contract: StoredContract, amountId: Numeric, loads: L
       contract,
       amountId: day.amountId,
       gmtCreate: timeText(),
-      status: isPaidAhead(contract) ? billStatus.toPay : billStatus.toShip,
+      status: isPaidAhead(contract) ? BillStatus.toPay : BillStatus.toShip,
       price: contract.price,
       planCount: countOf(load.billPlanCount),
       log: [],
@@ -124,21 +124,21 @@ export function issueBills(contract: StoredContract, amountId: Numeric, loads: L
 export function changeBill(bill: StoredBill, load: Load) {
   const {contract, status} = bill
   checkRunning(contract)
-  if (status !== billStatus.toPay && status !== billStatus.toShip) refuse('当前提单不可修改')
+  if (status !== BillStatus.toPay && status !== BillStatus.toShip) refuse('当前提单不可修改')
   const planCount = countOf(load.billPlanCount)
   checkRoom(contract, dayOf(contract, bill.amountId), [planCount, -bill.planCount])
   Object.assign(bill, {...noTruck, driverCar: bill.driverCar}, truckOf(load), {planCount})
-  if (status === billStatus.toPay) askForGoods(bill, priceOf(bill.price, planCount))
+  if (status === BillStatus.toPay) askForGoods(bill, priceOf(bill.price, planCount))
   logBill(bill, '买方修改提单')
 }
 
 export function shipBill(bill: StoredBill, shipment: Shipment) {
   const {contract} = bill
   checkRunning(contract)
-  if (bill.status !== billStatus.toShip) refuse('当前提单不可发货')
+  if (bill.status !== BillStatus.toShip) refuse('当前提单不可发货')
   const {openEC, countEC} = bill.weighbridge ?? {}
   if (openEC && Number(shipment.billCount) !== countEC) refuse('发货量与过磅数量不一致')
-  Object.assign(bill, truckOf(shipment), {shippedCount: countOf(shipment.billCount), status: billStatus.toInspect})
+  Object.assign(bill, truckOf(shipment), {shippedCount: countOf(shipment.billCount), status: BillStatus.toInspect})
   logBill(bill, `卖方已发货${bill.shippedCount}${contract.order.terms.unitName}`)
 
   const price = shippedPriceOf(bill)
@@ -174,8 +174,8 @@ offer(reportWeighing, "Let the weighbridge report a bill's load; with openEC its
 })
 
 function obstacleToInspection(bill: StoredBill) {
-  if (bill.status !== billStatus.toInspect) return '当前提单不可验货'
-  if (bill.cancel?.status === billCancel.asked) return '提单取消待处理，不可验货'
+  if (bill.status !== BillStatus.toInspect) return '当前提单不可验货'
+  if (bill.cancel?.status === BillCancel.asked) return '提单取消待处理，不可验货'
   if (bill.objection) return '提单异议处理中，不可验货'
   if (owesWeighingFee(bill)) return '请先支付磅费后再进行验货'
 }
@@ -206,7 +206,7 @@ export function inspectBill(bill: StoredBill) {
     releaseHeld(goods, 'payee', Math.max(sumMoney([heldOf(goods), -kept]), 0))
     goods.closed = true
   }
-  bill.status = billStatus.completed
+  bill.status = BillStatus.completed
   bill.inspectedAt = timeText()
   logBill(bill, '买方验货通过')
   endIfDone(contract)
@@ -216,7 +216,7 @@ function dropBill(bill: StoredBill, why: string) {
   for (const payable of [goodsPayableOf(bill), payableOf('poundFee', bill.billId)]) {
     if (payable) cancelPayable(payable)
   }
-  bill.status = billStatus.cancelled
+  bill.status = BillStatus.cancelled
   logBill(bill, why)
   if (isPrepaid(bill.contract.order)) askForAdvance(bill.contract)
   endIfDone(bill.contract)
@@ -225,17 +225,17 @@ function dropBill(bill: StoredBill, why: string) {
 /** Before shipping the buyer cancels alone; after it the seller has to agree. */
 export function cancelBill(bill: StoredBill, reason = '') {
   checkRunning(bill.contract)
-  if (bill.status >= billStatus.completed || bill.cancel?.status === billCancel.asked) refuse('当前提单不可取消')
+  if (bill.status >= BillStatus.completed || bill.cancel?.status === BillCancel.asked) refuse('当前提单不可取消')
   const given = reason && `，原因：${reason}`
-  if (bill.status !== billStatus.toInspect) return dropBill(bill, `买方取消提单${given}`)
-  bill.cancel = {status: billCancel.asked, reason, askedAt: timeText()}
+  if (bill.status !== BillStatus.toInspect) return dropBill(bill, `买方取消提单${given}`)
+  bill.cancel = {status: BillCancel.asked, reason, askedAt: timeText()}
   logBill(bill, `买方申请取消提单${given}`)
 }
 
 export function answerBillCancel(bill: StoredBill, agrees: boolean, reason = '') {
-  if (bill.cancel?.status !== billCancel.asked) refuse('没有待处理的取消申请')
+  if (bill.cancel?.status !== BillCancel.asked) refuse('没有待处理的取消申请')
   if (!agrees && !reason) refuse('请输入驳回原因')
-  bill.cancel.status = agrees ? billCancel.agreed : billCancel.rejected
+  bill.cancel.status = agrees ? BillCancel.agreed : BillCancel.rejected
   if (agrees) dropBill(bill, '卖方同意取消提单')
   else logBill(bill, `卖方驳回取消提单，原因：${reason}`)
 }
@@ -246,7 +246,7 @@ onPaid('bill', (payable, {amount}) => {
   if (!bill) return
   if (amount > 0) logBill(bill, `买方支付货款${amount}元`)
   if (!isSettled(payable)) return
-  if (bill.status < billStatus.toShip) bill.status = billStatus.toShip
+  if (bill.status < BillStatus.toShip) bill.status = BillStatus.toShip
   else if (isOpen(bill.contract) && !obstacleToInspection(bill)) inspectBill(bill)
 })
 

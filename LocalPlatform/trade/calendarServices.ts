@@ -1,6 +1,6 @@
 // The delivery calendar, and the bills of lading that the buyer issues, changes and cancels on it.
 import {Contract} from '@/Service/endpoints/Contract'
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {cancelBill, changeBill, issueBills} from './bills'
@@ -41,7 +41,7 @@ answer(
   ({member, body}) => {
     const bill = ownBill(member, body.billId, 'buy')
     cancelBill(bill, 'cancelDesc' in body ? String(body.cancelDesc) : undefined)
-    tellOfBill(bill, 'sale', bill.status === billStatus.cancelled ? '买方取消提单' : '买方申请取消提单')
+    tellOfBill(bill, 'sale', bill.status === BillStatus.cancelled ? '买方取消提单' : '买方申请取消提单')
   },
   {right: 'buy:contractManager:buyerCancelSetBill'},
 )

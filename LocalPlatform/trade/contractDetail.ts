@@ -2,10 +2,10 @@
 
 import {Contract} from '@/Service/endpoints/Contract'
 import {Pay} from '@/Service/endpoints/Pay'
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import type {ContractPending} from '@/Service/records/contractDetail'
 import {Bank} from '@/Service/records/funds'
-import {invoiceStatus} from '@/Service/records/invoice'
+import {InvoiceStatus} from '@/Service/records/invoice'
 import {formatNum} from '@/Utils/format'
 import {checkSmsConfirmed} from '../confirmations/businessSms'
 import {answer} from '../core/handlers'
@@ -21,7 +21,7 @@ import {uninvoicedBillsOf} from './sums'
 
 function pendingOf(contract: StoredContract): ContractPending {
   const {plan, events, objectionRaised} = contract
-  const toCheck = invoicesOf(contract).filter(invoice => invoice.status === invoiceStatus.toCheck && !invoice.disManId)
+  const toCheck = invoicesOf(contract).filter(invoice => invoice.status === InvoiceStatus.toCheck && !invoice.disManId)
   return {
     settPlanNo: plan.settPlanNo,
     flag: events.flag,
@@ -30,7 +30,7 @@ function pendingOf(contract: StoredContract): ContractPending {
     breakPerson: objectionRaised?.by === 'buy' ? '1' : '2',
     disTime: objectionRaised?.at,
     billDetailBOs: billsOf(contract)
-      .filter(bill => bill.status < billStatus.completed)
+      .filter(bill => bill.status < BillStatus.completed)
       .map(bill => ({
         billId: bill.billId,
         billType: bill.status,
@@ -73,7 +73,7 @@ answer(
   Contract.editSettInsTicket,
   ({member, body}) => {
     const invoice = ownInvoice(member, body.insTicketId, 'buy')
-    if (Number(body.ticketStatus) !== invoiceStatus.checked) refuse('发票状态有误')
+    if (Number(body.ticketStatus) !== InvoiceStatus.checked) refuse('发票状态有误')
     checkInvoice(invoice)
     tellOtherSide(invoice.contract, 'buy', '验票通知', `已对${formatNum(invoice.amount)}元的发票验票通过`)
     return {result: true}

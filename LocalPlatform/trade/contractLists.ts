@@ -4,13 +4,13 @@ import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import {
+  ChangeStatus,
+  CloseStatus,
   type ContractFilter,
   type Contract as ContractRecord,
-  changeStatus,
-  closeStatus,
-  contractStatus,
+  ContractStatus,
   isEndAsked,
-  marginRefund,
+  MarginRefund,
 } from '@/Service/records/contract'
 import {answer} from '../core/handlers'
 import {holds, pageOf, sorted, within} from '../core/paging'
@@ -23,9 +23,9 @@ import {contractView} from './views'
 
 /** By `contractChangeType`. */
 const changeFilters: Record<number, (contract: ContractRecord) => boolean> = {
-  1: row => row.status <= contractStatus.delivering && !isEndAsked(row) && row.delayTagStatus !== changeStatus.asked,
-  2: row => row.delayTagStatus === changeStatus.asked,
-  3: row => row.delayTagStatus === changeStatus.granted,
+  1: row => row.status <= ContractStatus.delivering && !isEndAsked(row) && row.delayTagStatus !== ChangeStatus.asked,
+  2: row => row.delayTagStatus === ChangeStatus.asked,
+  3: row => row.delayTagStatus === ChangeStatus.granted,
   6: isEndAsked,
   7: row => row.stop === 1,
 }
@@ -68,7 +68,7 @@ for (const [side, list, counts] of [
 }
 
 const awaitingReview = (member: Member) =>
-  rowsOf(member, 'sale', ordinary).filter(row => row.contractCloseStatus === closeStatus.asked)
+  rowsOf(member, 'sale', ordinary).filter(row => row.contractCloseStatus === CloseStatus.asked)
 
 answer(Contract.getContractCloseCountSeller, ({member}) => ({auditCount: awaitingReview(member).length}))
 
@@ -81,9 +81,9 @@ answer(
   ({member, body}) => {
     const contract = ownContract(member, body.conId, 'sale')
     const {assLineStatus} = contract.events
-    if (assLineStatus !== marginRefund.possible && assLineStatus !== marginRefund.rejected)
+    if (assLineStatus !== MarginRefund.possible && assLineStatus !== MarginRefund.rejected)
       refuse('当前不可申请退保证金')
-    touch(contract).events.assLineStatus = marginRefund.inReview
+    touch(contract).events.assLineStatus = MarginRefund.inReview
   },
   {right: 'sale:contractManager:sellerRefundDepositApplay'},
 )

@@ -1,9 +1,9 @@
 // A contract from its making to its end.
-import {closeStatus, contractStatus, marginRefund, transferStatus} from '@/Service/records/contract'
+import {CloseStatus, ContractStatus, MarginRefund, TransferStatus} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
-import {invoiceStatus} from '@/Service/records/invoice'
+import {InvoiceStatus} from '@/Service/records/invoice'
 import {BondType} from '@/Service/records/lot'
-import {planStage} from '@/Service/records/settlePlan'
+import {PlanStage} from '@/Service/records/settlePlan'
 import {sumMoney} from '@/Utils/decimal'
 import {clock, day, timeText} from '../core/clock'
 import {offer} from '../core/dev'
@@ -46,14 +46,14 @@ export function makeContract(order: StoredOrder) {
     plan: {
       settId: conId + 10_000,
       settPlanNo: '',
-      stage: planStage.firstProposal,
+      stage: PlanStage.firstProposal,
       inForce: false,
       days: [],
       contacts: {},
     },
     gmtCreate: timeText(),
     gmtModified: timeText(),
-    status: contractStatus.toStart,
+    status: ContractStatus.toStart,
     deliverBy: clock.now() + order.terms.deliverDate * day,
     price: order.price,
     buyerBank: payments[0]?.bankType ?? Bank.pingAn,
@@ -61,10 +61,10 @@ export function makeContract(order: StoredOrder) {
     changes: [],
     floatingPrices: [],
     events: {
-      contractCloseStatus: closeStatus.none,
-      changeGoodsInstStatus: transferStatus.none,
+      contractCloseStatus: CloseStatus.none,
+      changeGoodsInstStatus: TransferStatus.none,
       changeGoodsInstContractStatus: 2,
-      assLineStatus: refundable ? marginRefund.possible : undefined,
+      assLineStatus: refundable ? MarginRefund.possible : undefined,
     },
   }
   contracts.push(contract)
@@ -73,7 +73,7 @@ export function makeContract(order: StoredOrder) {
 }
 
 export const isRunning = ({status}: StoredContract) =>
-  status === contractStatus.toStart || status === contractStatus.delivering
+  status === ContractStatus.toStart || status === ContractStatus.delivering
 
 /** Running and not frozen. */
 export const isOpen = (contract: StoredContract) => isRunning(contract) && contract.events.freezeStatus !== 1
@@ -118,11 +118,11 @@ function settleAccounts(contract: StoredContract) {
 
 /** A contract is completed once all is delivered and every invoice for it has been checked. */
 export function endIfDone(contract: StoredContract) {
-  const allChecked = invoicesOf(contract).every(invoice => invoice.status === invoiceStatus.checked)
+  const allChecked = invoicesOf(contract).every(invoice => invoice.status === InvoiceStatus.checked)
   const invoiced = isInvoicedOffline(contract.order) || (invoiceableOf(contract) === 0 && allChecked)
   if (!invoiced || !isDelivered(contract)) return
   settleAccounts(contract)
-  touch(contract).status = contractStatus.completed
+  touch(contract).status = ContractStatus.completed
 }
 
 /** Both sides have agreed to end it early. */
@@ -130,8 +130,8 @@ export function dissolveContract(contract: StoredContract) {
   if (liveBillsOf(contract).some(bill => !bill.inspectedAt)) refuse('合同尚有未完成的提单')
   settleAccounts(contract)
   logChange(contract, '双方协商一致，合同解除')
-  contract.status = contractStatus.ended
-  Object.assign(contract.events, {stop: 1, contractCloseStatus: closeStatus.agreed, contractCloseStatusStr: '合同解除'})
+  contract.status = ContractStatus.ended
+  Object.assign(contract.events, {stop: 1, contractCloseStatus: CloseStatus.agreed, contractCloseStatusStr: '合同解除'})
 }
 
 const contractWithId = (conId: number) => touch(found(contracts.find(contract => contract.conId === conId)))
@@ -148,8 +148,8 @@ export function freezeContract(conId: number, ...reasons: string[]) {
 
 export function reviewMarginRefund(conId: number, approved: boolean) {
   const {events} = contractWithId(conId)
-  if (events.assLineStatus !== marginRefund.inReview) refuse('没有待审核的退保证金申请')
-  events.assLineStatus = approved ? marginRefund.refunded : marginRefund.rejected
+  if (events.assLineStatus !== MarginRefund.inReview) refuse('没有待审核的退保证金申请')
+  events.assLineStatus = approved ? MarginRefund.refunded : MarginRefund.rejected
 }
 
 offer(freezeContract, 'Freeze a contract with reasons, or thaw it without', 32_001, '平台风控审核')
@@ -159,7 +159,7 @@ clock.follow(() => {
   for (const contract of contracts) {
     const lateFrom = contract.deliverBy + day
     if (isRunning(contract) && clock.now() > lateFrom && !isDelivered(contract)) {
-      contract.status = contractStatus.overdue
+      contract.status = ContractStatus.overdue
       contract.gmtModified = timeText(lateFrom)
     }
   }

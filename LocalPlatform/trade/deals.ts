@@ -1,9 +1,10 @@
 // A deal is who buys how much from whom on which terms, whatever kind of lot it comes from, and what each side owes.
+
 import {AuctionOf, MarginWay} from '@/Service/records/auction'
-import {type AgreedTerms, receiptKind} from '@/Service/records/dealTerms'
+import {BizType} from '@/Service/records/common'
+import {type AgreedTerms, ReceiptKind} from '@/Service/records/dealTerms'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {BondType, Channel, DeliveryType, PaymentType} from '@/Service/records/lot'
-import {orderSource} from '@/Service/records/order'
 import {type Numeric, roundTo, sumMoney} from '@/Utils/decimal'
 import {found} from '../core/refuse'
 import {winningBid} from '../lots/auctionCourse'
@@ -51,8 +52,8 @@ const takenOver = [
 ] as const
 
 function receiptTypeOf(text: string) {
-  if (text.includes('线下')) return receiptKind.offline
-  return text.includes('普通') ? receiptKind.plain : receiptKind.vat
+  if (text.includes('线下')) return ReceiptKind.offline
+  return text.includes('普通') ? ReceiptKind.plain : ReceiptKind.vat
 }
 
 function termsOf(lot: StoredLot & Partial<AgreedTerms>): AgreedTerms {
@@ -88,7 +89,7 @@ function onSpot(lot: StoredSpot, quantity: Numeric) {
 
 export const listingDeal = (listing: StoredListing, buyer: number, count: Numeric): Deal => ({
   ...onSpot(listing, count),
-  bizType: orderSource.listing,
+  bizType: BizType.listing,
   bizId: listing.instId,
   buyer,
   seller: listing.entId,
@@ -97,7 +98,7 @@ export const listingDeal = (listing: StoredListing, buyer: number, count: Numeri
 export const purchaseDeal = (purchase: StoredPurchase, seller: number, count: Numeric): Deal => ({
   ...onSpot(purchase, count),
   channel: Channel.mall,
-  bizType: orderSource.purchase,
+  bizType: BizType.purchase,
   bizId: purchase.purId,
   buyer: purchase.entId,
   seller,
@@ -110,7 +111,7 @@ export function auctionDeal(auction: StoredAuction): Deal {
   const signUpMargin = payableOf('signUp', aucId, entId)
   return {
     ...onLot(auction),
-    bizType: orderSource.auction,
+    bizType: BizType.auction,
     bizId: aucId,
     channel: auction.marketAucStatus,
     buyer: entId,
@@ -128,7 +129,7 @@ export function auctionDeal(auction: StoredAuction): Deal {
 /** The goods are paid by an advance, not bill by bill. */
 export const isPrepaid = ({terms}: Deal) => terms.paymentType >= PaymentType.fullAdvance
 
-export const isInvoicedOffline = ({terms}: Deal) => terms.receiptType === receiptKind.offline
+export const isInvoicedOffline = ({terms}: Deal) => terms.receiptType === ReceiptKind.offline
 
 export const feeRatioOf = ({terms}: Deal) => (terms.deliveryType === DeliveryType.online ? usualFeeRatio : 0)
 
@@ -153,7 +154,7 @@ export function duesOf(deal: Deal) {
   const sellerFee = percentOf(amount, feeRatioOf(deal))
   const borneByBuyer = deal.terms.sellerServiceFeeStatus === 1 ? sellerFee : 0
   // An auction's seller gave its margin when it published the lot.
-  const sellerBond = deal.bizType === orderSource.auction ? 0 : marginOf(deal, deal.terms.sellerDeposit)
+  const sellerBond = deal.bizType === BizType.auction ? 0 : marginOf(deal, deal.terms.sellerDeposit)
   return {
     amount,
     buy: due(buyerBondOf(deal, amount), buyerFee, -Math.min(paidAtSignUp, buyerFee), borneByBuyer),

@@ -1,8 +1,8 @@
 // A contract's plan, calendar, bills and invoices as their endpoints show them.
-import {type BillRow, billObjection, type CalendarBill, type SettleBill, weighingFee} from '@/Service/records/bill'
+import {BillObjection, type BillRow, type CalendarBill, type SettleBill, WeighingFee} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {invoiceObjection, type SettInsTicketSummary, type TicketBill} from '@/Service/records/invoice'
-import {type AmountCalendar, dayChange, deliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
+import {InvoiceObjection, type SettInsTicketSummary, type TicketBill} from '@/Service/records/invoice'
+import {type AmountCalendar, DayChange, DeliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
 import {time2timestamp} from '@/Utils/dates'
 import {sumQuantities} from '@/Utils/decimal'
 import {contactsOf} from '../addresses/addresses'
@@ -15,7 +15,7 @@ import {bookedOn, invoiceableOf, invoicedOf, isDelivered, neededCountOf, priceOf
 import {contactOf, traderOf} from './views'
 
 const settStatusOf = (contract: StoredContract) =>
-  isDelivered(contract) ? deliveryStatus.over : deliveryStatus.running
+  isDelivered(contract) ? DeliveryStatus.over : DeliveryStatus.running
 
 /** Of the default contact persons the reader sees only its own. */
 export function planView(contract: StoredContract, side: Side): SettlePlan {
@@ -35,7 +35,7 @@ export function planView(contract: StoredContract, side: Side): SettlePlan {
       planCount: day.count,
       planPrice: priceOf(order.price, day.count),
       toEffectiveCount: day.proposed,
-      isModify: day.proposed === undefined ? dayChange.none : dayChange.proposed,
+      isModify: day.proposed === undefined ? DayChange.none : DayChange.proposed,
       billPlanTotalCount: bookedOn(contract, day),
     })),
     perDTO: {
@@ -67,12 +67,12 @@ export const loadOf = (bill: StoredBill) => ({
   driverCar: bill.driverCar,
   billPlanCount: bill.planCount,
   billCount: bill.shippedCount ?? 0,
-  billObjectionType: bill.objection ? billObjection.open : billObjection.none,
+  billObjectionType: bill.objection ? BillObjection.open : BillObjection.none,
 })
 
 function listedOf(bill: StoredBill) {
   const {goodsName, coverImgUrl} = bill.contract.order.terms
-  const poundFee = owesWeighingFee(bill) ? weighingFee.unpaid : weighingFee.settled
+  const poundFee = owesWeighingFee(bill) ? WeighingFee.unpaid : WeighingFee.settled
   return {...baseOf(bill), gmtCreate: bill.gmtCreate, goodsName, imgUrl: coverImgUrl, poundFee}
 }
 
@@ -188,7 +188,7 @@ export const invoicesView = (contract: StoredContract): SettInsTicketSummary => 
       disManId,
       ticketPrice: amount,
       ticketStatus: status,
-      ticketObjectionType: disManId ? invoiceObjection.open : invoiceObjection.none,
+      ticketObjectionType: disManId ? InvoiceObjection.open : InvoiceObjection.none,
       marketTickets: bills.map(ticketBill),
     })),
 })

@@ -1,6 +1,6 @@
 // The seller invoices what has been inspected; the buyer's check releases the rest of the price.
 import type {Id} from '@/Service/records/common'
-import {invoiceStatus} from '@/Service/records/invoice'
+import {InvoiceStatus} from '@/Service/records/invoice'
 import {type Numeric, roundTo, sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {found, refuse} from '../core/refuse'
@@ -34,7 +34,7 @@ export function issueInvoice(contract: StoredContract, typed: Numeric, billIds: 
     insTicketId: nextId(),
     contract: touch(contract),
     gmtCreate: timeText(),
-    status: invoiceStatus.toCheck,
+    status: InvoiceStatus.toCheck,
     amount,
     bills,
   }
@@ -45,9 +45,9 @@ export function issueInvoice(contract: StoredContract, typed: Numeric, billIds: 
 export function checkInvoice(invoice: StoredInvoice) {
   const {contract} = invoice
   checkRunning(contract)
-  if (invoice.status !== invoiceStatus.toCheck) refuse('该发票已验票')
+  if (invoice.status !== InvoiceStatus.toCheck) refuse('该发票已验票')
   if (invoice.disManId) refuse('发票异议处理中，不可验票')
-  invoice.status = invoiceStatus.checked
+  invoice.status = InvoiceStatus.checked
 
   let due = percentOf(invoice.amount, contract.order.terms.inspectTicketRatio)
   for (const goods of completedBillsOf(contract).flatMap(bill => payableOf('bill', bill.billId) ?? [])) {

@@ -1,9 +1,11 @@
 // What the order lists and details ask of the platform.
+
 import {Auction} from '@/Service/endpoints/Auction'
 import {Order} from '@/Service/endpoints/Order'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
 import type {Side} from '@/Service/records/common'
-import {type OrderFilter, orderSource, orderStatus, statusesByStage, type TrdOrder} from '@/Service/records/order'
+import {BizType} from '@/Service/records/common'
+import {type OrderFilter, OrderStatus, statusesByStage, type TrdOrder} from '@/Service/records/order'
 import {mostCancellations, PurchaseStatus} from '@/Service/records/purchase'
 import {answer} from '../core/handlers'
 import {holds, pageOf, sorted, within} from '../core/paging'
@@ -71,7 +73,7 @@ const cancelledBy = (side: Side) => `${sideNames[side]}取消订单`
 const cancellationsOn = (purId: number) =>
   orders.filter(
     ({bizType, bizId, cancelReason}) =>
-      bizType === orderSource.purchase && bizId === purId && cancelReason === cancelledBy('buy'),
+      bizType === BizType.purchase && bizId === purId && cancelReason === cancelledBy('buy'),
   ).length
 
 answer(
@@ -85,14 +87,14 @@ answer(
 )
 
 const cancellableIn: Record<Side, number[]> = {
-  buy: [orderStatus.unpaid, orderStatus.partlyPaid],
-  sale: [orderStatus.awaitingSupplier],
+  buy: [OrderStatus.unpaid, OrderStatus.partlyPaid],
+  sale: [OrderStatus.awaitingSupplier],
 }
 
 function backOut(order: StoredOrder, side: Side) {
   if (!cancellableIn[side].includes(order.status)) refuse('当前订单不可取消')
   cancelOrder(order, cancelledBy(side))
-  if (order.bizType === orderSource.purchase && cancellationsOn(order.bizId) >= mostCancellations) {
+  if (order.bizType === BizType.purchase && cancellationsOn(order.bizId) >= mostCancellations) {
     purchaseById(order.bizId).status = PurchaseStatus.withdrawn
   }
   tellOfOrder(order, side, '订单取消', '已取消订单')

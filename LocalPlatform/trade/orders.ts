@@ -1,10 +1,12 @@
 // An order from its placing to its contract or its cancellation.
+
 import {AuctionStatus} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
+import {BizType} from '@/Service/records/common'
 import {Bank} from '@/Service/records/funds'
 import {ListingStatus} from '@/Service/records/listing'
 import {BondType} from '@/Service/records/lot'
-import {orderSource, orderStatus} from '@/Service/records/order'
+import {OrderStatus} from '@/Service/records/order'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import {sumQuantities} from '@/Utils/decimal'
 import {clock, day, timeText} from '../core/clock'
@@ -44,7 +46,7 @@ const offlinePaymentsOf = (order: StoredOrder) =>
   orderPayableOf(order, 'buy')?.payments.filter(payment => payment.voucher) ?? []
 
 export const awaitsPayment = ({status}: StoredOrder) =>
-  status < orderStatus.awaitingReceipt || status === orderStatus.awaitingSupplier
+  status < OrderStatus.awaitingReceipt || status === OrderStatus.awaitingSupplier
 
 function askToPay(order: StoredOrder, side: Side) {
   const {amount, [side]: due} = duesOf(order)
@@ -70,7 +72,7 @@ function askToPay(order: StoredOrder, side: Side) {
 function changeStock({stock, bizType}: Deal, count: number) {
   if (!stock) return
   stock.leftCount = sumQuantities([stock.leftCount, count])
-  if (bizType === orderSource.purchase && stock.status !== PurchaseStatus.withdrawn) {
+  if (bizType === BizType.purchase && stock.status !== PurchaseStatus.withdrawn) {
     stock.status = stock.leftCount > 0 ? PurchaseStatus.published : PurchaseStatus.soldOut
   }
 }
@@ -81,7 +83,7 @@ export function checkDeal({stock, bizType, buyer, seller, count, price}: Deal) {
   if (!(count > 0 && price > 0)) refuse('数量或价格有误')
   if (!stock) return
   const [open, verb] =
-    bizType === orderSource.purchase ? [PurchaseStatus.published, '供货'] : [ListingStatus.onSale, '购买']
+    bizType === BizType.purchase ? [PurchaseStatus.published, '供货'] : [ListingStatus.onSale, '购买']
   if (stock.status !== open) refuse('该商品已下架')
   if (count > stock.leftCount) refuse(`${verb}量不能大于剩余量`)
   if (count < Math.min(stock.instMincount, stock.leftCount)) refuse(`${verb}量不能小于最小起订量`)
@@ -95,12 +97,12 @@ export function placeOrder(deal: Deal, trdOrderId = nextId()) {
     trdOrderId,
     trdOrderCode: lotCode('DD', trdOrderId),
     gmtCreate: timeText(),
-    status: orderStatus.unpaid,
+    status: OrderStatus.unpaid,
     payBy: clock.now() + deal.terms.paymentDate * day,
   }
   orders.push(order)
   changeStock(deal, -deal.count)
-  deal.stock?.partners.push(deal.bizType === orderSource.purchase ? deal.seller : deal.buyer)
+  deal.stock?.partners.push(deal.bizType === BizType.purchase ? deal.seller : deal.buyer)
   askToPay(order, 'buy')
   askToPay(order, 'sale')
   moveOn(order)
@@ -110,33 +112,33 @@ export function placeOrder(deal: Deal, trdOrderId = nextId()) {
 /** What the order waits for. A supplier pays first; any other seller only once the buyer's money is there. */
 function dueStatus(order: StoredOrder) {
   const [buyerOwes, sellerOwes] = [unsettled(order, 'buy'), unsettled(order, 'sale')]
-  if (sellerOwes && order.bizType === orderSource.purchase) return orderStatus.awaitingSupplier
-  if (buyerOwes) return buyerOwes.payments.length > 0 ? orderStatus.partlyPaid : orderStatus.unpaid
-  if (offlinePaymentsOf(order).length > 0 && !order.receiptConfirmed) return orderStatus.awaitingReceipt
-  return sellerOwes ? orderStatus.awaitingSellerMargin : orderStatus.contracted
+  if (sellerOwes && order.bizType === BizType.purchase) return OrderStatus.awaitingSupplier
+  if (buyerOwes) return buyerOwes.payments.length > 0 ? OrderStatus.partlyPaid : OrderStatus.unpaid
+  if (offlinePaymentsOf(order).length > 0 && !order.receiptConfirmed) return OrderStatus.awaitingReceipt
+  return sellerOwes ? OrderStatus.awaitingSellerMargin : OrderStatus.contracted
 }
 
 function moveOn(order: StoredOrder) {
   order.status = dueStatus(order)
-  if (order.status === orderStatus.contracted) order.conId = makeContract(order).conId
+  if (order.status === OrderStatus.contracted) order.conId = makeContract(order).conId
   else collectSellerMargin(order)
 }
 
 /** 平安银行 takes the seller's margin as soon as the account covers it; 稠州银行 waits for the seller's word. */
 function collectSellerMargin(order: StoredOrder) {
-  if (order.status !== orderStatus.awaitingSellerMargin || order.sellerBank !== Bank.pingAn) return
+  if (order.status !== OrderStatus.awaitingSellerMargin || order.sellerBank !== Bank.pingAn) return
   const owed = unsettled(order, 'sale')
   if (owed && balanceOf(order.seller, Bank.pingAn).availableAmount >= unpaidOf(owed)) pay(owed)
 }
 
 export function paySellerMargin(order: StoredOrder) {
-  const owed = order.status === orderStatus.awaitingSellerMargin && unsettled(order, 'sale')
+  const owed = order.status === OrderStatus.awaitingSellerMargin && unsettled(order, 'sale')
   pay(owed || refuse('该订单无需补缴保证金'), {bankType: order.sellerBank})
 }
 
 /** The seller has seen the buyer's offline payments arrive. */
 export function confirmOrderReceipt(order: StoredOrder) {
-  if (order.status !== orderStatus.awaitingReceipt) refuse('该订单无需确认收款')
+  if (order.status !== OrderStatus.awaitingReceipt) refuse('该订单无需确认收款')
   for (const {majorCode} of offlinePaymentsOf(order)) confirmReceipt(majorCode, order.seller)
   order.receiptConfirmed = true
   order.payBy = clock.now() + order.terms.paymentDate * day
@@ -151,18 +153,18 @@ export function cancelOrder(order: StoredOrder, reason: string) {
   }
   if (order.signUpMargin) releaseHeld(order.signUpMargin, 'payer')
   changeStock(order, order.count)
-  order.status = orderStatus.cancelled
+  order.status = OrderStatus.cancelled
   order.cancelReason = reason
 }
 
 export const orderOfAuction = (aucId: number) =>
-  orders.find(order => order.bizType === orderSource.auction && order.bizId === aucId)
+  orders.find(order => order.bizType === BizType.auction && order.bizId === aucId)
 
 onPaid('order', ({ref}) => {
   const order = orders.find(order => order.trdOrderId === ref)
   if (!order) return
   moveOn(order)
-  if (order.status === orderStatus.awaitingReceipt) tellOfOrder(order, 'buy', '线下付款', '已线下付款，请确认收款')
+  if (order.status === OrderStatus.awaitingReceipt) tellOfOrder(order, 'buy', '线下付款', '已线下付款，请确认收款')
 })
 
 onAuctionChange(auction => {

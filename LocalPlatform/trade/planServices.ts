@@ -1,7 +1,9 @@
 // The endpoints behind the plan and contact screens.
+
 import {Contract} from '@/Service/endpoints/Contract'
 import type {Side} from '@/Service/records/common'
-import {contactDirection, type PlanContacts, type PlanEdit, planMove, planVerdict} from '@/Service/records/settlePlan'
+import {Direction} from '@/Service/records/common'
+import {type PlanContacts, type PlanEdit, PlanMove, PlanVerdict} from '@/Service/records/settlePlan'
 import {checkedPerson} from '../addresses/addresses'
 import {dayText} from '../core/clock'
 import {answer} from '../core/handlers'
@@ -70,8 +72,8 @@ answer(
 )
 
 const moves = {
-  buy: {change: planMove.buyerChanges, answer: planMove.buyerConfirms},
-  sale: {change: planMove.sellerChanges, answer: planMove.sellerAnswers},
+  buy: {change: PlanMove.buyerChanges, answer: PlanMove.buyerConfirms},
+  sale: {change: PlanMove.sellerChanges, answer: PlanMove.sellerAnswers},
 }
 
 function editPlan(contract: StoredContract, side: Side, edit: PlanEdit) {
@@ -81,7 +83,7 @@ function editPlan(contract: StoredContract, side: Side, edit: PlanEdit) {
     tellOtherSide(contract, side, '交收计划待确认', '修改了交收计划，请及时确认')
   } else if (move !== moves[side].answer) {
     refuse('不能代替交易方操作交收计划')
-  } else if (side === 'sale' && edit.confirmType === planVerdict.reject) {
+  } else if (side === 'sale' && edit.confirmType === PlanVerdict.reject) {
     rejectPlan(contract)
     tellOtherSide(contract, side, '交收计划被拒绝', '拒绝了交收计划的修改，原计划继续有效')
   } else {
@@ -97,7 +99,7 @@ answer(Contract.editRestSettlePlan, ({member, body}) => {
 
 answer(Contract.editSettlePlanContactInfo, ({member, body}) => {
   const [contract, side] = permitted(member, contractOfPlan(member, body.settId), 'editSettlePlanContactInfo')
-  if (body.directionType !== contactDirection[side]) refuse('不能修改交易方的联系人')
+  if (body.directionType !== Direction[side]) refuse('不能修改交易方的联系人')
   changePlanContact(contract, side, checkedPerson(body))
   tellOtherSide(contract, side, '交收联系人变更', '修改了交收联系人')
   return done

@@ -1,8 +1,8 @@
 // The delivery plan: one side proposes it, either side changes it, and each change waits for the other side.
 import type {Person} from '@/Service/records/address'
 import type {Side} from '@/Service/records/common'
-import {contractStatus} from '@/Service/records/contract'
-import {planStage, planStatus} from '@/Service/records/settlePlan'
+import {ContractStatus} from '@/Service/records/contract'
+import {PlanStage, PlanStatus} from '@/Service/records/settlePlan'
 import {type Numeric, roundTo, sumQuantities} from '@/Utils/decimal'
 import {dayText} from '../core/clock'
 import {refuse} from '../core/refuse'
@@ -17,7 +17,7 @@ export type Amounts = {planDate: string; planCount: Numeric}[]
 
 const nextDayId = counter(44_001)
 
-export const awaiting = {buy: planStatus.awaitingBuyer, sale: planStatus.awaitingSeller}
+export const awaiting = {buy: PlanStatus.awaitingBuyer, sale: PlanStatus.awaitingSeller}
 const awaitingOther = {buy: awaiting.sale, sale: awaiting.buy}
 
 const dateOf = (time: string) => time.slice(0, 10)
@@ -49,7 +49,7 @@ function checkedCounts(contract: StoredContract, amounts: Amounts) {
 }
 
 export function proposePlan(contract: StoredContract, amounts: Amounts, contact?: Person, side: Side = 'buy') {
-  if (contract.status !== contractStatus.toStart) refuse('该合同已发起交收')
+  if (contract.status !== ContractStatus.toStart) refuse('该合同已发起交收')
   choosePlanDays(
     contract,
     amounts.map(row => row.planDate).filter(date => dateOf(date) >= dayText()),
@@ -59,7 +59,7 @@ export function proposePlan(contract: StoredContract, amounts: Amounts, contact?
   plan.contacts[side] = contact
   plan.settPlanNo = lotCode('JS', plan.settId)
   plan.status = awaitingOther[side]
-  touch(contract).status = contractStatus.delivering
+  touch(contract).status = ContractStatus.delivering
 }
 
 /** A side leaves the plan alone while the other has to answer it. */
@@ -75,7 +75,7 @@ export function changePlan(contract: StoredContract, side: Side, amounts: Amount
   if (!plan.status) return proposePlan(contract, amounts, contact, side)
   for (const {day, count} of checkedCounts(contract, amounts)) day.proposed = count === day.count ? undefined : count
   plan.contacts[side] = contact ?? plan.contacts[side]
-  plan.stage = side === 'buy' && plan.inForce ? planStage.changeOfPlanInForce : planStage.counterProposal
+  plan.stage = side === 'buy' && plan.inForce ? PlanStage.changeOfPlanInForce : PlanStage.counterProposal
   plan.status = awaitingOther[side]
   logChange(contract, `${sideNames[side]}修改交收计划`)
 }
@@ -85,7 +85,7 @@ function answerPlan(contract: StoredContract, side: Side, settle: (day: StoredDa
   const {plan} = contract
   if (plan.status !== awaiting[side]) refuse('没有待确认的交收计划')
   for (const day of plan.days) Object.assign(day, {count: settle(day), proposed: undefined})
-  plan.status = planStatus.confirmed
+  plan.status = PlanStatus.confirmed
   plan.inForce = true
   touch(contract)
 }
@@ -97,7 +97,7 @@ export function confirmPlan(contract: StoredContract, side: Side, contact?: Pers
 
 /** The seller keeps the plan that was in force. */
 export function rejectPlan(contract: StoredContract) {
-  if (contract.plan.stage !== planStage.changeOfPlanInForce) refuse('该交收计划不可拒绝')
+  if (contract.plan.stage !== PlanStage.changeOfPlanInForce) refuse('该交收计划不可拒绝')
   answerPlan(contract, 'sale', day => day.count)
 }
 

@@ -1,10 +1,10 @@
 // The trades between `buyer` and `seller`, each taken through the platform's own steps at its time.
 
-import {billStatus} from '@/Service/records/bill'
-import {changeStatus, closeStatus} from '@/Service/records/contract'
+import {BillStatus} from '@/Service/records/bill'
+import {BizType} from '@/Service/records/common'
+import {ChangeStatus, CloseStatus} from '@/Service/records/contract'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {BondType} from '@/Service/records/lot'
-import {orderSource} from '@/Service/records/order'
 import {clock, day, hour, timeText} from '../core/clock'
 import {found} from '../core/refuse'
 import {auctionById} from '../lots/auctions'
@@ -119,7 +119,7 @@ function seedBills() {
   chargeWeighingFee(payAndShip(truck('津C20486')).billId, 30)
   cancelBill(payAndShip(truck('冀J77105')), '料型与约定不符')
   payBill(truck('冀B18263'))
-  truck('鲁Q90734').status = billStatus.paying
+  truck('鲁Q90734').status = BillStatus.paying
   truck('冀B45920')
   issueInvoice(contract, 20_000)
 
@@ -150,13 +150,13 @@ function seedEvents() {
   freezeContract(running(con.frozen, inst.soldOut).conId, '合同存在未处理的纠纷', '平台风控审核中')
   Object.assign(running(con.endAsked, inst.negotiable).events, {
     hasCloseInfo: true,
-    contractCloseStatus: closeStatus.asked,
+    contractCloseStatus: CloseStatus.asked,
     contractCloseStatusStr: '待卖方审核',
     contractCloseGmtCreate: timeText(),
     buttonStr: '查看',
   })
   const delayed = running(con.delayAsked, inst.closed)
-  delayed.events.delayTagStatus = changeStatus.asked
+  delayed.events.delayTagStatus = ChangeStatus.asked
   delayed.requestAwaits = 'sale'
 
   const onMargin = bought(inst.heavy, 12)
@@ -172,7 +172,7 @@ function seedEvents() {
   ago(20 * day, () => agreePlan(made(con.overdue, bought(inst.closed, 18))))
 
   const asset = auctionById(auc.asset)
-  const sale = {bizType: orderSource.auction, bizId: 3990, channel: asset.marketAucStatus, price: 92_000, count: 1}
+  const sale = {bizType: BizType.auction, bizId: 3990, channel: asset.marketAucStatus, price: 92_000, count: 1}
   recent(con.asset, {...onLot(asset), ...sale, buyer: ent.buyer, seller: ent.seller, buyerFeeRatio: 1.5})
 
   const earlier = [inst.soldOut, inst.closed, inst.negotiable, inst.laddered, inst.soldOut, inst.heavy, inst.closed]

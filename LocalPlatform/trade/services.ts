@@ -9,7 +9,7 @@ import './signing'
 import {Bill} from '@/Service/endpoints/Bill'
 import {Contract} from '@/Service/endpoints/Contract'
 import {AuctionOf} from '@/Service/records/auction'
-import {billReader} from '@/Service/records/bill'
+import {BillReader} from '@/Service/records/bill'
 import {behindDynamicCode} from '../confirmations/dynamicCodes'
 import {answer} from '../core/handlers'
 import type {Member} from '../members/members'
@@ -34,7 +34,7 @@ answer([Contract.getConDetailSeller, Contract.getAssetConDetail], sellersContrac
 answer(
   Bill.getRestSetBill,
   ({member, body}) => {
-    const side = Number(body.billApplicant) === billReader.buy ? 'buy' : 'sale'
+    const side = Number(body.billApplicant) === BillReader.buy ? 'buy' : 'sale'
     return billView(ownBill(member, body.billId, side), side)
   },
   {right: ['buy:contractManager:getRestSetBill', 'sale:contractManager:getRestSetBill']},

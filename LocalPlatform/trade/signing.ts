@@ -3,8 +3,8 @@ import {randomUUID} from 'node:crypto'
 import {html} from 'hono/html'
 import {Contract} from '@/Service/endpoints/Contract'
 import type {Side} from '@/Service/records/common'
-import {contractStatus} from '@/Service/records/contract'
-import {type ContractText, signStatus} from '@/Service/records/contractDetail'
+import {ContractStatus} from '@/Service/records/contract'
+import {ContractSignStatus, type ContractText} from '@/Service/records/contractDetail'
 import {EsignType} from '@/Service/records/lot'
 import {time2timestamp} from '@/Utils/dates'
 import {publicHosts} from '../core/addressBook'
@@ -27,15 +27,16 @@ const timeLeft = ({gmtCreate}: StoredContract) => Math.max(time2timestamp(gmtCre
 
 function stateOf(contract: StoredContract, side: Side): {status: number; text: string} {
   const {buy, sale} = contract.signed
-  if (buy && sale) return {status: signStatus.complete, text: '签约完成'}
-  if (contract.status === contractStatus.ended) return {status: signStatus.void, text: '已作废'}
-  if (timeLeft(contract) === 0) return {status: signStatus.lapsed, text: '电子签已过期'}
+  if (buy && sale) return {status: ContractSignStatus.complete, text: '签约完成'}
+  if (contract.status === ContractStatus.ended) return {status: ContractSignStatus.void, text: '已作废'}
+  if (timeLeft(contract) === 0) return {status: ContractSignStatus.lapsed, text: '电子签已过期'}
   const text = buy ? '待卖方签约' : sale ? '待买方签约' : '待双方签约'
-  return {status: contract.signed[side] ? signStatus.signed : signStatus.toSign, text}
+  return {status: contract.signed[side] ? ContractSignStatus.signed : ContractSignStatus.toSign, text}
 }
 
 const maySign = (contract: StoredContract, side: Side) =>
-  contract.order.terms.esignType === EsignType.electronic && stateOf(contract, side).status === signStatus.toSign
+  contract.order.terms.esignType === EsignType.electronic &&
+  stateOf(contract, side).status === ContractSignStatus.toSign
 
 function documentOf(contract: StoredContract): ContractText {
   const left = maySign(contract, 'buy') || maySign(contract, 'sale') ? timeLeft(contract) : 0

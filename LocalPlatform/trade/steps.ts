@@ -1,6 +1,6 @@
 // Whole steps of a trade with everything left at its usual value: for the seed and for tests.
 import type {BankType} from '@/Service/records/funds'
-import {orderStatus} from '@/Service/records/order'
+import {OrderStatus} from '@/Service/records/order'
 import {contactsOf} from '../addresses/addresses'
 import {clock, day, dayText} from '../core/clock'
 import {found} from '../core/refuse'
@@ -16,9 +16,9 @@ import {invoiceableOf} from './sums'
 /** Places the order and lets both sides pay online. */
 export function contractOn(deal: Deal, {id, buyerBank}: {id?: number; buyerBank?: BankType} = {}) {
   const order = placeOrder(deal, id)
-  if (order.status === orderStatus.awaitingSupplier) pay(found(orderPayableOf(order, 'sale')))
-  if (order.status === orderStatus.unpaid) pay(found(orderPayableOf(order, 'buy')), {bankType: buyerBank})
-  if (order.status === orderStatus.awaitingSellerMargin) paySellerMargin(order)
+  if (order.status === OrderStatus.awaitingSupplier) pay(found(orderPayableOf(order, 'sale')))
+  if (order.status === OrderStatus.unpaid) pay(found(orderPayableOf(order, 'buy')), {bankType: buyerBank})
+  if (order.status === OrderStatus.awaitingSellerMargin) paySellerMargin(order)
   return contractOf(order)
 }
 

@@ -1,5 +1,5 @@
 // What has been booked, delivered and invoiced: always summed from the bills and invoices, never stored.
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
 import {dayText} from '../core/clock'
 import {billsOf, invoicesOf, type StoredBill, type StoredContract, type StoredDay} from './store'
@@ -11,10 +11,10 @@ export const percentOf = (amount: number, percent: Numeric) => roundTo((amount *
 export const shippedPriceOf = (bill: StoredBill) => priceOf(bill.price, bill.shippedCount)
 
 export const liveBillsOf = (contract: StoredContract) =>
-  billsOf(contract).filter(bill => bill.status !== billStatus.cancelled)
+  billsOf(contract).filter(bill => bill.status !== BillStatus.cancelled)
 
 export const completedBillsOf = (contract: StoredContract) =>
-  billsOf(contract).filter(bill => bill.status === billStatus.completed)
+  billsOf(contract).filter(bill => bill.status === BillStatus.completed)
 
 export const bookedOn = (contract: StoredContract, {amountId}: StoredDay) =>
   sumQuantities(liveBillsOf(contract).map(bill => (bill.amountId === amountId ? bill.planCount : 0)))

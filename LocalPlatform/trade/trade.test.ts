@@ -1,7 +1,7 @@
 import {beforeEach, expect, test} from 'vitest'
-import {billStatus} from '@/Service/records/bill'
-import {contractStatus} from '@/Service/records/contract'
-import {orderStatus} from '@/Service/records/order'
+import {BillStatus} from '@/Service/records/bill'
+import {ContractStatus} from '@/Service/records/contract'
+import {OrderStatus} from '@/Service/records/order'
 import {sumMoney} from '@/Utils/decimal'
 import {clock, day} from '../core/clock'
 import {listingById} from '../lots/listings'
@@ -62,9 +62,9 @@ test('a whole trade moves the price of what was weighed to the seller and the fe
   expect(() => issueInvoice(contract, 104_310.51)).toThrow('开票金额不可大于待开票金额')
   const [first, last] = [issueInvoice(contract, 33_333.33), issueInvoice(contract, 70_977.17)]
   checkInvoice(first)
-  expect(contract.status).toBe(contractStatus.delivering)
+  expect(contract.status).toBe(ContractStatus.delivering)
   checkInvoice(last)
-  expect(contract.status).toBe(contractStatus.completed)
+  expect(contract.status).toBe(ContractStatus.completed)
   expect(changes()).toEqual({total: [-104_415.5, 104_205.5, 210], frozen: [0, 0, 0]})
 })
 
@@ -81,21 +81,21 @@ test('goods under an advance pass inspection only once the advance covers them',
 test('an order waits for whoever is next, and lapses with its money and its quantity returned', () => {
   const offline = placeOrder(deal(inst.heavy, 5))
   pay(orderPayableOf(offline, 'buy')!, {voucher: 'slip.png'})
-  expect(offline.status).toBe(orderStatus.awaitingReceipt)
+  expect(offline.status).toBe(OrderStatus.awaitingReceipt)
   confirmOrderReceipt(offline)
-  expect(offline.status).toBe(orderStatus.contracted)
-  expect(placeOrder(deal(inst.nothingDue, 10)).status).toBe(orderStatus.contracted)
-  expect(placeOrder(purchaseDeal(purchaseById(pur.fixed), ent.seller, 50)).status).toBe(orderStatus.awaitingSupplier)
+  expect(offline.status).toBe(OrderStatus.contracted)
+  expect(placeOrder(deal(inst.nothingDue, 10)).status).toBe(OrderStatus.contracted)
+  expect(placeOrder(purchaseDeal(purchaseById(pur.fixed), ent.seller, 50)).status).toBe(OrderStatus.awaitingSupplier)
   expect(() => placeOrder(deal(inst.heavy, 36))).toThrow('购买量不能大于剩余量')
-  expect(orderOfAuction(auc.dealt)).toMatchObject({buyer: ent.buyer, status: orderStatus.unpaid})
+  expect(orderOfAuction(auc.dealt)).toMatchObject({buyer: ent.buyer, status: OrderStatus.unpaid})
 
   outlastSeededAuctions()
   const before = balanceOf(ent.rival)
   const lapsing = placeOrder(deal(inst.amountAdvance, 20))
   pay(orderPayableOf(lapsing, 'buy')!, {amount: 1000})
-  expect(lapsing.status).toBe(orderStatus.partlyPaid)
+  expect(lapsing.status).toBe(OrderStatus.partlyPaid)
   clock.advance(3 * day)
-  expect(lapsing).toMatchObject({status: orderStatus.cancelled, cancelReason: '超时未支付'})
+  expect(lapsing).toMatchObject({status: OrderStatus.cancelled, cancelReason: '超时未支付'})
   expect(balanceOf(ent.rival)).toEqual(before)
   expect(listingById(inst.amountAdvance).leftCount).toBe(150)
 })
@@ -124,20 +124,20 @@ test('a shipped bill needs its weighing fee to pass and the seller to be cancell
   chargeWeighingFee(bill.billId, 30)
   expect(() => inspectBill(bill)).toThrow('请先支付磅费后再进行验货')
   cancelBill(bill, '料型不符')
-  expect(bill.status).toBe(billStatus.toInspect)
+  expect(bill.status).toBe(BillStatus.toInspect)
   answerBillCancel(bill, true)
-  expect(bill.status).toBe(billStatus.cancelled)
+  expect(bill.status).toBe(BillStatus.cancelled)
   expect(changes()).toEqual({total: [0, 0, 0], frozen: [0, 0, 0]})
 })
 
 test('the seeded records are in the states of their names, and only their parties find them', () => {
   const [buyer, rival] = [memberNamed('buyer'), memberNamed('rival')]
-  for (const [name, id] of Object.entries(ord)) expect(ownOrder(buyer, id).status).toBe(orderStatus[name as 'unpaid'])
-  for (const [name, status] of Object.entries(billStatus))
+  for (const [name, id] of Object.entries(ord)) expect(ownOrder(buyer, id).status).toBe(OrderStatus[name as 'unpaid'])
+  for (const [name, status] of Object.entries(BillStatus))
     expect(ownBill(buyer, bil[name as 'toPay']).status).toBe(status)
   expect(ownBill(buyer, bil.sellerDelivers).contract.conId).toBe(con.sellerDelivers)
   const named = [con.toStart, con.planInForce, con.completed, con.dissolved, con.overdue]
-  expect(named.map(conId => ownContract(buyer, conId).status)).toEqual(Object.values(contractStatus))
+  expect(named.map(conId => ownContract(buyer, conId).status)).toEqual(Object.values(ContractStatus))
 
   expect(() => ownOrder(rival, ord.unpaid)).toThrow('订单不存在')
   expect(() => ownContract(buyer, con.toStart, 'sale')).toThrow('合同不存在')

@@ -1,5 +1,5 @@
 // From 平安银行 to 稠州银行 the goods are paid by a bank transfer, whose receipt the platform's staff review.
-import {receiptReview, type TransferReceipt} from '@/Service/records/bill'
+import {ReceiptReview, type TransferReceipt} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
 import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
@@ -12,21 +12,21 @@ export function handInReceipt(bill: StoredBill, receipt: TransferReceipt) {
   const {buyerBank, order} = bill.contract
   if (buyerBank !== Bank.pingAn || order.sellerBank !== Bank.chouzhou) refuse('该提单不支持线下支付')
   checkInspectable(bill)
-  if (bill.czOfflineStatus === receiptReview.pending) refuse('转账回单正在审核中')
+  if (bill.czOfflineStatus === ReceiptReview.pending) refuse('转账回单正在审核中')
   if (Object.values(receipt).some(entry => !entry)) refuse('转账信息不完整')
-  Object.assign(bill, {receipt, czOfflineStatus: receiptReview.pending})
+  Object.assign(bill, {receipt, czOfflineStatus: ReceiptReview.pending})
   logBill(bill, '买方提交线下转账回单，等待平台审核')
 }
 
 /** A receipt that passes pays the goods and so passes their inspection. */
 export function reviewReceipt(billId: number, passes: boolean) {
   const bill = found(
-    bills.find(bill => bill.billId === billId && bill.czOfflineStatus === receiptReview.pending),
+    bills.find(bill => bill.billId === billId && bill.czOfflineStatus === ReceiptReview.pending),
     '没有待审核的转账回单',
   )
   if (passes) checkInspectable(bill)
   const verdict = passes ? '转账回单审核成功' : '转账回单审核失败'
-  bill.czOfflineStatus = passes ? receiptReview.passed : receiptReview.refused
+  bill.czOfflineStatus = passes ? ReceiptReview.passed : ReceiptReview.refused
   logBill(bill, verdict)
   tellOfBill(bill, 'buy', verdict)
   if (!passes) return

@@ -1,7 +1,7 @@
 // Orders and contracts as their endpoints show them.
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {advanceStatus, type Contract, changeStatus} from '@/Service/records/contract'
+import {AdvanceStatus, ChangeStatus, type Contract} from '@/Service/records/contract'
 import type {DealTerms} from '@/Service/records/dealTerms'
 import {EsignType} from '@/Service/records/lot'
 import {statusesByStage, type TrdOrder} from '@/Service/records/order'
@@ -83,8 +83,8 @@ function advanceStatusOf({conCode}: StoredContract) {
     const payable = payableOf(kind, conCode)
     return payable && !payable.closed && payable.lines.advance && !isSettled(payable)
   }
-  if (isDue('advance')) return advanceStatus.due
-  return isDue('refund') ? advanceStatus.refundable : undefined
+  if (isDue('advance')) return AdvanceStatus.due
+  return isDue('refund') ? AdvanceStatus.refundable : undefined
 }
 
 function partiesOf(contract: StoredContract) {
@@ -106,12 +106,12 @@ function partiesOf(contract: StoredContract) {
 export function contractView(contract: StoredContract, side: Side): Contract {
   const {conId, conCode, gmtCreate, gmtModified, status, order, plan, events} = contract
   const {paymentDate, deliverDate, inspectticketDate, remake, ...terms} = dealTermsOf(order, side)
-  const awaitsReader = (request?: number) => yesOrNo(request === changeStatus.asked && contract.requestAwaits === side)
+  const awaitsReader = (request?: number) => yesOrNo(request === ChangeStatus.asked && contract.requestAwaits === side)
   // A plan that both sides have agreed counts as their signing.
   const hasToSign = (signer: Side) =>
     yesOrNo(terms.esignType === EsignType.electronic && !contract.signed[signer] && !plan.inForce)
   const advancePayStatus = advanceStatusOf(contract)
-  const billDue = billsOf(contract).some(bill => bill.status === billStatus.toPay)
+  const billDue = billsOf(contract).some(bill => bill.status === BillStatus.toPay)
   return {
     ...terms,
     ...partiesOf(contract),
@@ -120,7 +120,7 @@ export function contractView(contract: StoredContract, side: Side): Contract {
     trdOrderId: order.trdOrderId,
     tradeChildAccountFlag: traderOf(order, side).tradeChildAccountFlag,
     buyerPayBankType: contract.buyerBank,
-    payStatus: yesOrNo(billDue || advancePayStatus === advanceStatus.due),
+    payStatus: yesOrNo(billDue || advancePayStatus === AdvanceStatus.due),
     deliverCount: deliveredCountOf(contract),
     deliverPrice: deliveredPriceOf(contract),
     currentMarketChangePrice: contract.price,

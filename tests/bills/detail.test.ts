@@ -1,6 +1,6 @@
 import {Bill} from '@/Service/endpoints/Bill'
 import {Pay} from '@/Service/endpoints/Pay'
-import {billCancel, billStatus} from '@/Service/records/bill'
+import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {PaymentType} from '@/Service/records/lot'
 import {sumMoney} from '@/Utils/decimal'
 import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
@@ -114,7 +114,7 @@ test('the seller rejects a cancellation with a reason, and agrees to the next wi
   await app.tap('拒绝')
   await giveReason(app, '货已过磅')
   await app.seesNo('收到取消提单申请，等待确认中', '同意')
-  expect(bill.cancel?.status).toBe(billCancel.rejected)
+  expect(bill.cancel?.status).toBe(BillCancel.rejected)
 
   cancelBill(bill, '仍要取消')
   await app.tap('返回')
@@ -140,7 +140,7 @@ test('under an advance the inspection passes by the SMS code alone, once the adv
   await confirmInspection(app)
   await app.toast('验货成功')
   await app.sees('已完成')
-  expect(bill.status).toBe(billStatus.completed)
+  expect(bill.status).toBe(BillStatus.completed)
 })
 
 test('a bill that was paid in full when it was issued needs no payment page', async ({app}) => {

@@ -1,5 +1,5 @@
 import {Bill} from '@/Service/endpoints/Bill'
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import {dayText} from '../../LocalPlatform/core/clock'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -17,7 +17,7 @@ const cardOf = (app: Phone, billId: number) => rowsOf(app).filter({hasText: bill
 
 test('the buyer finds a bill under its tab and pays its weighing fee', async ({app, advance}) => {
   const toInspect = bills.filter(
-    bill => bill.contract.order.buyer === ent.buyer && bill.status === billStatus.toInspect,
+    bill => bill.contract.order.buyer === ent.buyer && bill.status === BillStatus.toInspect,
   )
   await app.start('buyer')
   await app.open('BuyBillList')

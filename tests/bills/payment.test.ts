@@ -1,7 +1,7 @@
 import {CZBank} from '@/Service/endpoints/CZBank'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {Pay} from '@/Service/endpoints/Pay'
-import {billStatus, receiptReview} from '@/Service/records/bill'
+import {BillStatus, ReceiptReview} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
 import {dayText} from '../../LocalPlatform/core/clock'
 import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
@@ -64,7 +64,7 @@ test('a connection lost while paying or confirming the SMS code stays on the pag
   dropNext(Pay.paymentAgain)
   await payByPassword(app, advance)
   await app.toast(/Network Error/)
-  expect(bill.status).toBe(billStatus.toInspect)
+  expect(bill.status).toBe(BillStatus.toInspect)
   await payByPassword(app, advance)
   await app.tap('返回提单详情')
   await app.sees('已完成')
@@ -168,5 +168,5 @@ test('across the banks a receipt is sent once, awaits its review, and is handed 
   await app.tap('确定')
   await app.toast('提单支付成功')
   reviewReceipt(bill.billId, true)
-  expect(bill).toMatchObject({status: billStatus.completed, czOfflineStatus: receiptReview.passed})
+  expect(bill).toMatchObject({status: BillStatus.completed, czOfflineStatus: ReceiptReview.passed})
 })

@@ -1,4 +1,4 @@
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {shipBill} from '../../LocalPlatform/trade/bills'
 import {bil} from '../../LocalPlatform/trade/seed'
@@ -20,8 +20,8 @@ test('a bill is paid before shipping, and passes inspection on the payment page 
   }
   await app.start('buyer')
   await payOnline()
-  expect(bill.status).toBe(billStatus.toShip)
+  expect(bill.status).toBe(BillStatus.toShip)
   shipBill(bill, {billCount: bill.planCount})
   await payOnline()
-  expect(bill.status).toBe(billStatus.completed)
+  expect(bill.status).toBe(BillStatus.completed)
 })

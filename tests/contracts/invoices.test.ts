@@ -1,5 +1,5 @@
 import {Contract} from '@/Service/endpoints/Contract'
-import {contractStatus} from '@/Service/records/contract'
+import {ContractStatus} from '@/Service/records/contract'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {con} from '../../LocalPlatform/trade/seed'
@@ -52,7 +52,7 @@ test('the seller invoices by amount and the buyer checks it, each once, which en
   answerCheck()
   await buyer.sees('已验票', '已结束')
   expect(callsOf(Contract.editSettInsTicket)).toHaveLength(2)
-  expect(contract.status).toBe(contractStatus.completed)
+  expect(contract.status).toBe(ContractStatus.completed)
 })
 
 test('at a floating price the seller invoices chosen bills; a failed load locks nothing', async ({app}) => {

@@ -1,6 +1,6 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
-import {closeStatus} from '@/Service/records/contract'
+import {CloseStatus} from '@/Service/records/contract'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -74,8 +74,8 @@ test('asset contracts have a search box alone and no quantity; a stranger has no
 })
 
 test('the contracts behind 去处理 page among themselves until the list is pulled down', async ({app}) => {
-  for (const {events} of ordinary().slice(0, 11)) events.contractCloseStatus = closeStatus.asked
-  const asked = ordinary().filter(({events}) => events.contractCloseStatus === closeStatus.asked)
+  for (const {events} of ordinary().slice(0, 11)) events.contractCloseStatus = CloseStatus.asked
+  const asked = ordinary().filter(({events}) => events.contractCloseStatus === CloseStatus.asked)
   await app.start('seller')
   await app.open('SaleContractList', {assetAucStatus: 2})
   await app.sees(`您有${asked.length}条待审核的合同结束申请`)

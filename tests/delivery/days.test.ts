@@ -1,5 +1,5 @@
 import {Contract} from '@/Service/endpoints/Contract'
-import {billCancel, billStatus} from '@/Service/records/bill'
+import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {bil, con} from '../../LocalPlatform/trade/seed'
 import {billOnTab, toDeliveryTab} from '../support/delivery'
@@ -68,7 +68,7 @@ test('a shipped bill cannot be edited, and its cancellation waits for the seller
   await app.sees('取消成功')
   await expect(billOnTab(app, bill.driverCar)).toContainText('待验货·提单取消待处理')
   await expect(app.button('提单操作', billOnTab(app, bill.driverCar))).toHaveCount(0)
-  expect(bill.cancel?.status).toBe(billCancel.asked)
+  expect(bill.cancel?.status).toBe(BillCancel.asked)
 })
 
 test('across the two banks a bill offers the remark for its transfer', async ({app}) => {
@@ -106,7 +106,7 @@ test("the buyer's day counts weighed loads by their weight, and cancels a bill w
   await tool('取消提单', bil.toPay).click()
   await app.tap('确定取消')
   await app.sees('计划交收70吨， 还需创建交收21.920吨')
-  expect(bill.status).toBe(billStatus.cancelled)
+  expect(bill.status).toBe(BillStatus.cancelled)
   expect(callsOf(Contract.buyerCancelSetBill).map(({body}) => body.billAddDTOS)).toEqual([
     [{billId: bill.billId, billPlanCount: 8, billType: 6, driverCar: '冀B45920', driverType: '卡车'}],
   ])

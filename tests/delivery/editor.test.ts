@@ -1,5 +1,5 @@
 import {Contract} from '@/Service/endpoints/Contract'
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import {callsOf, dropNext} from '../../LocalPlatform/core/faults'
 import {storedFile} from '../../LocalPlatform/files/files'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
@@ -25,7 +25,7 @@ test("a bill is added with its plate and the driver's photo, and both sides find
 
   const [bill, ...more] = billsOf(contract)
   expect(more).toEqual([])
-  expect(bill).toMatchObject({driverCar: plate, driverTele: driver.phone, planCount: 10, status: billStatus.toPay})
+  expect(bill).toMatchObject({driverCar: plate, driverTele: driver.phone, planCount: 10, status: BillStatus.toPay})
   expect(storedFile(bill?.driverImage)?.bytes.length).toBeGreaterThan(0)
   expect(lettersOf(ent.seller)[0]?.content).toContain(`${bill?.billNo}：买方创建提单`)
 
@@ -140,7 +140,7 @@ test('where the seller delivers, a bill is its quantity alone', async ({app}) =>
   await fillLoad(app, {count: '1'})
   await app.tap('提交')
   await app.seesNo('提交')
-  expect(billsOf(contractOf(con.sellerDelivers)).at(-1)).toMatchObject({driverCar: '', status: billStatus.toPay})
+  expect(billsOf(contractOf(con.sellerDelivers)).at(-1)).toMatchObject({driverCar: '', status: BillStatus.toPay})
 })
 
 test('the buyer is told of a floating price that has moved, and no bill is made at one not shown', async ({app}) => {

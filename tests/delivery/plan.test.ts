@@ -1,7 +1,7 @@
 import {errorCode} from '@/Service/answer'
 import {Contract} from '@/Service/endpoints/Contract'
-import {closeStatus} from '@/Service/records/contract'
-import {planStatus} from '@/Service/records/settlePlan'
+import {CloseStatus} from '@/Service/records/contract'
+import {PlanStatus} from '@/Service/records/settlePlan'
 import {addContact} from '../../LocalPlatform/addresses/addresses'
 import {day} from '../../LocalPlatform/core/clock'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
@@ -64,7 +64,7 @@ test('the buyer proposes a plan and the seller confirms it; nothing of it is kep
   await confirmPlanAsSeller(seller)
   expect(countsOf(conId)).toEqual([10, 20])
   expect(stored(conId).plan).toMatchObject({
-    status: planStatus.confirmed,
+    status: PlanStatus.confirmed,
     contacts: {buy: {contactName: '王建国'}, sale: {contactName: '张海涛'}},
   })
   for (const {page} of [app, seller]) {
@@ -146,20 +146,20 @@ test('the seller changes the plan and the buyer confirms, leaving only once that
 
 test('the seller rejects a change of the plan in force, but not while the contract is being ended', async ({app}) => {
   const {events, plan, conId} = stored(con.planChanged)
-  events.contractCloseStatus = closeStatus.asked
+  events.contractCloseStatus = CloseStatus.asked
   await app.start('seller')
   await app.open('SaleContractDelivery', {conId})
   await app.tap('拒绝交收计划')
   await app.toast('结束合同申请中不允许发起修改交收计划')
   await app.tap('返回')
 
-  events.contractCloseStatus = closeStatus.withdrawn
+  events.contractCloseStatus = CloseStatus.withdrawn
   await app.open('SaleContractDelivery', {conId})
   await app.tap('拒绝交收计划')
   await app.toast('已拒绝交收计划')
   await app.isOn('Footer')
   expect(callsOf(Contract.editRestSettlePlan)).toHaveLength(1)
-  expect([plan.status, countsOf(conId)]).toEqual([planStatus.confirmed, [10, 20]])
+  expect([plan.status, countsOf(conId)]).toEqual([PlanStatus.confirmed, [10, 20]])
 })
 
 test("the buyer's change respects past days and booked trucks, and the seller accepts it", async ({
@@ -217,7 +217,7 @@ test('the seller can make the first proposal', async ({app}) => {
   await app.tap('发送交易方确认')
   await app.isOn('SaleContractDetail')
   expect(stored(con.toStart).plan).toMatchObject({
-    status: planStatus.awaitingBuyer,
+    status: PlanStatus.awaitingBuyer,
     contacts: {sale: {contactName: '陈静'}},
   })
 })

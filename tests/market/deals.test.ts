@@ -2,7 +2,7 @@ import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {Login} from '@/Service/endpoints/Login'
 import {Pay} from '@/Service/endpoints/Pay'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
-import {orderStatus} from '@/Service/records/order'
+import {OrderStatus} from '@/Service/records/order'
 import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
 import {purchaseById} from '../../LocalPlatform/lots/purchases'
@@ -53,7 +53,7 @@ test('a buyer buys from the market and pays, once, and the lot has that much les
   await payByPassword(app, advance)
   await app.isOn('PayResultNew')
   expect(callsOf(GoodsInStock.saveTrdOrder)).toHaveLength(1)
-  expect(orders.at(-1)).toMatchObject({bizId: inst.heavy, count: 10, status: orderStatus.contracted})
+  expect(orders.at(-1)).toMatchObject({bizId: inst.heavy, count: 10, status: OrderStatus.contracted})
   expect(listingById(inst.heavy).leftCount).toBe(30)
 })
 

@@ -1,6 +1,6 @@
 import {Order} from '@/Service/endpoints/Order'
 import {PaymentType} from '@/Service/records/lot'
-import {orderStatus} from '@/Service/records/order'
+import {OrderStatus} from '@/Service/records/order'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import {formatNum} from '@/Utils/format'
 import {endAuctionIn, rivalBids} from '../../LocalPlatform/auctions/rivals'
@@ -237,7 +237,7 @@ test("the seller's detail leads to the vouchers, and shows the contract afterwar
 
 test('without vouchers the receipt is confirmed in a pop-up, once', async ({app, advance}) => {
   const order = seeded(ord.awaitingSellerMargin)
-  order.status = orderStatus.awaitingReceipt
+  order.status = OrderStatus.awaitingReceipt
   await app.start('seller')
   await app.open('SaleOrderDetail', {id: order.trdOrderId})
   await app.tap('确认收款')

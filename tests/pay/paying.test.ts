@@ -1,5 +1,5 @@
 import {Pay} from '@/Service/endpoints/Pay'
-import {orderStatus} from '@/Service/records/order'
+import {OrderStatus} from '@/Service/records/order'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -277,7 +277,7 @@ test('an order that may not be paid leads past its pre-payment page', async ({ap
 })
 
 test('the pre-payment page saves the address, and the paid order becomes a contract', async ({app, advance}) => {
-  const order = orders.find(({buyer, status}) => buyer === ent.buyer && status === orderStatus.unpaid)!
+  const order = orders.find(({buyer, status}) => buyer === ent.buyer && status === OrderStatus.unpaid)!
   Object.assign(orderPayableOf(order, 'buy')!.shown!, {distributionType: 2})
   await app.start('buyer')
   await app.open('PayPage', {id: order.trdOrderId})
@@ -290,7 +290,7 @@ test('the pre-payment page saves the address, and the paid order becomes a contr
   await app.tap('去支付')
   await payByPassword(app, advance)
   await app.sees('支付成功', '前往订单管理')
-  expect(order).toMatchObject({deliverAddr: '唐山市丰南区 ', status: orderStatus.contracted})
+  expect(order).toMatchObject({deliverAddr: '唐山市丰南区 ', status: OrderStatus.contracted})
   await app.tap('返回')
   await app.isOn('Footer')
 })

@@ -1,16 +1,16 @@
 import {is} from '@/Components/Lot/terms'
 import type {Side} from '@/Service/records/common'
 import {
+  ChangeStatus,
+  CloseStatus,
   type Contract,
-  changeStatus,
-  closeStatus,
-  contractStatus,
+  ContractStatus,
   isEndAsked,
-  objectionKind,
+  ObjectionKind,
   objectionNames,
-  transferStatus,
+  TransferStatus,
 } from '@/Service/records/contract'
-import {planStatus} from '@/Service/records/settlePlan'
+import {PlanStatus} from '@/Service/records/settlePlan'
 import type {Tone} from '@/Theme/Colors'
 
 /** A list's card, or the head of one side's detail. */
@@ -24,15 +24,15 @@ const inTone = (tone: Tone, rules: Rule[]) => rules.flatMap(([when, text]) => (w
 function transferTags({changeGoodsInstStatus: transfer, status}: Tagged) {
   return [
     ...inTone('red', [
-      [is(transfer, transferStatus.asked), '转挂牌申请待卖方确认'],
-      [is(transfer, transferStatus.rejected), '转挂牌申请卖方已拒绝'],
+      [is(transfer, TransferStatus.asked), '转挂牌申请待卖方确认'],
+      [is(transfer, TransferStatus.rejected), '转挂牌申请卖方已拒绝'],
     ]),
     ...inTone('green', [
-      [is(transfer, transferStatus.agreed), '转挂牌申请卖方已同意'],
-      [is(transfer, transferStatus.done) && is(status, contractStatus.completed), '转挂牌已完成'],
-      [is(transfer, transferStatus.done) && is(status, contractStatus.toStart), '已变更'],
+      [is(transfer, TransferStatus.agreed), '转挂牌申请卖方已同意'],
+      [is(transfer, TransferStatus.done) && is(status, ContractStatus.completed), '转挂牌已完成'],
+      [is(transfer, TransferStatus.done) && is(status, ContractStatus.toStart), '已变更'],
     ]),
-    ...inTone('gray', [[is(transfer, transferStatus.failed), '转挂牌已失败']]),
+    ...inTone('gray', [[is(transfer, TransferStatus.failed), '转挂牌已失败']]),
   ]
 }
 
@@ -40,19 +40,19 @@ function transferTags({changeGoodsInstStatus: transfer, status}: Tagged) {
 export function contractTags(contract: Tagged, variant: TagVariant) {
   const {contractCloseStatus: end, contractCloseStatusStr: endText = ''} = contract
   const kind = Number(contract.dissentType)
-  const objection = contract.flag && kind !== objectionKind.contract && objectionNames[kind]
+  const objection = contract.flag && kind !== ObjectionKind.contract && objectionNames[kind]
 
   const onBuyer: Rule[] = [
-    [is(contract.status, contractStatus.toStart), '待发起交收'],
+    [is(contract.status, ContractStatus.toStart), '待发起交收'],
     [is(contract.payStatus, 1), '待支付'],
-    [is(contract.settlePlanConfirmStatus, planStatus.awaitingBuyer), '待买方确认计划'],
+    [is(contract.settlePlanConfirmStatus, PlanStatus.awaitingBuyer), '待买方确认计划'],
     [is(contract.delayStatus, 1), '待处理延期'],
     [is(contract.extensionStatus, 1), '待处理续签'],
   ]
   const onSeller: Rule[] = [
-    [is(contract.settlePlanConfirmStatus, planStatus.awaitingSeller), '待卖方确认计划'],
-    [is(contract.extensionTagStatus, changeStatus.asked), '续签申请'],
-    [is(contract.delayTagStatus, changeStatus.asked), '延期申请'],
+    [is(contract.settlePlanConfirmStatus, PlanStatus.awaitingSeller), '待卖方确认计划'],
+    [is(contract.extensionTagStatus, ChangeStatus.asked), '续签申请'],
+    [is(contract.delayTagStatus, ChangeStatus.asked), '延期申请'],
   ]
   const endAsked: Rule = [isEndAsked(contract), `申请结束${endText}`]
 
@@ -63,12 +63,12 @@ export function contractTags(contract: Tagged, variant: TagVariant) {
       : [...inTone('red', [...onBuyer, endAsked]), ...inTone('orange', onSeller)]),
     ...inTone('blue', [
       [objection, variant === 'card' ? '异议中' : objection || ''],
-      [is(contract.delayTagStatus, changeStatus.granted), '已延期'],
-      [is(contract.extensionTagStatus, changeStatus.granted), '已续签'],
+      [is(contract.delayTagStatus, ChangeStatus.granted), '已延期'],
+      [is(contract.extensionTagStatus, ChangeStatus.granted), '已续签'],
     ]),
     ...inTone('gray', [
       [is(contract.stop, 1), '已解除'],
-      [is(end, closeStatus.agreed), endText],
+      [is(end, CloseStatus.agreed), endText],
     ]),
   ]
 }

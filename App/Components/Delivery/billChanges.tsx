@@ -3,7 +3,7 @@ import {Dialog} from '@/Kit/dialogs'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {billStatus, type CalendarBill} from '@/Service/records/bill'
+import {BillStatus, type CalendarBill} from '@/Service/records/bill'
 import {run} from '@/Utils/run'
 import {type BillDraft, DeliveryList} from './DeliveryList'
 
@@ -29,7 +29,7 @@ export async function cancelBill(bill: CalendarBill) {
   )
   if (!sure) return false
   const {amountId, billId, billPlanCount, conNo, driverCar, driverType, settPlanNo} = bill
-  const billAddDTOS = [{billId, billPlanCount, billType: billStatus.cancelled, driverCar, driverType}]
+  const billAddDTOS = [{billId, billPlanCount, billType: BillStatus.cancelled, driverCar, driverType}]
   const answer = await run(() => Api.Contract.buyerCancelSetBill({amountId, billAddDTOS, billId, conNo, settPlanNo}), {
     loading: '提交中...',
     done: '取消成功',

@@ -1,5 +1,5 @@
 // A day's quantity and the truck loads that the buyer spreads it over.
-import {type BillAddDTO, billStatus, type CalendarBill} from '@/Service/records/bill'
+import {type BillAddDTO, BillStatus, type CalendarBill} from '@/Service/records/bill'
 import type {CalendarDay} from '@/Service/records/settlePlan'
 import type {Check} from '@/Utils/checks'
 import {type Numeric, sumQuantities} from '@/Utils/decimal'
@@ -10,7 +10,7 @@ type Day = Pick<CalendarDay, 'planCount'> & {
 }
 
 const liveBillsOf = (day: Day) =>
-  (day.billCalendars ?? []).filter(bill => Number(bill.billType) !== billStatus.cancelled)
+  (day.billCalendars ?? []).filter(bill => Number(bill.billType) !== BillStatus.cancelled)
 
 /** What the day's bills were planned to take. */
 export const bookedAsPlanned = (day: Day) => sumQuantities(liveBillsOf(day).map(bill => bill.billPlanCount))

@@ -9,7 +9,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
-import {orderStage, type TrdOrder} from '@/Service/records/order'
+import {OrderStage, type TrdOrder} from '@/Service/records/order'
 import {withoutYear} from '@/Utils/dates'
 import {navigator} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
@@ -20,11 +20,11 @@ import {awaitsPayment, cardOffers, countsDown, kindTag, rights, totalOf} from '.
 type Props = {side: Side; order: TrdOrder; onChanged: () => unknown}
 
 const stages: Record<number, StateLook> = {
-  [orderStage.buyerPays]: {text: '待买方支付', color: 'amber'},
-  [orderStage.sellerPays]: {text: '待卖方支付', color: 'amber'},
-  [orderStage.sellerConfirms]: {text: '待卖方确定', color: 'amber'},
-  [orderStage.contracted]: {text: '已生成合同', color: 'green'},
-  [orderStage.cancelled]: {text: '已取消', color: 'gray9'},
+  [OrderStage.buyerPays]: {text: '待买方支付', color: 'amber'},
+  [OrderStage.sellerPays]: {text: '待卖方支付', color: 'amber'},
+  [OrderStage.sellerConfirms]: {text: '待卖方确定', color: 'amber'},
+  [OrderStage.contracted]: {text: '已生成合同', color: 'green'},
+  [OrderStage.cancelled]: {text: '已取消', color: 'gray9'},
 }
 
 /** A list's row does not say whether there are vouchers. */
@@ -58,7 +58,7 @@ function Standing({side, order, onChanged}: Props) {
   if (!stage) return null
   const deeds = {cancel: () => cancelOrder(side, order), confirmReceipt: () => confirmFromList(order)}
   const buttons = <Actions small actions={buttonsOf(cardOffers(side, order, can), deeds, onChanged)} />
-  const showsTotal = awaitsPayment(order) || is(order.newStatus, orderStage.contracted)
+  const showsTotal = awaitsPayment(order) || is(order.newStatus, OrderStage.contracted)
   return (
     <>
       <DealFoot
@@ -66,7 +66,7 @@ function Standing({side, order, onChanged}: Props) {
           <Column fill gap={2}>
             <DealState state={stage} />
             {countsDown(order) && <TimeToPay order={order} onEnd={onChanged} />}
-            {is(order.newStatus, orderStage.cancelled) && order.cancelReason ? (
+            {is(order.newStatus, OrderStage.cancelled) && order.cancelReason ? (
               <Text size="small" color="red">
                 {order.cancelReason}
               </Text>
@@ -81,7 +81,7 @@ function Standing({side, order, onChanged}: Props) {
 }
 
 function TimeToPay({order, onEnd}: {order: TrdOrder; onEnd: () => unknown}) {
-  const type = is(order.newStatus, orderStage.buyerPays) ? 'day' : 'precise'
+  const type = is(order.newStatus, OrderStage.buyerPays) ? 'day' : 'precise'
   return (
     <Row gap={2}>
       <Text size="small" color="amber">

@@ -6,18 +6,18 @@ import {CountDown} from '@/Kit/CountDown'
 import {Gradient} from '@/Kit/Gradient'
 import {Card, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
-import {orderStage, type TrdOrder} from '@/Service/records/order'
+import {OrderStage, type TrdOrder} from '@/Service/records/order'
 import {Colors} from '@/Theme/Colors'
 import {countsDown} from './rules'
 
 const waiting = {Icon: CircleAlert, from: Colors.deepBlue, to: Colors.brightBlue}
 
 const stages: Record<number, {title: string; Icon: LucideIcon; from: string; to: string}> = {
-  [orderStage.buyerPays]: {...waiting, title: '待买方支付'},
-  [orderStage.sellerPays]: {...waiting, title: '待卖方支付'},
-  [orderStage.sellerConfirms]: {...waiting, title: '待卖方确认'},
-  [orderStage.contracted]: {title: '已生成合同', Icon: CircleCheck, from: '#0B8566', to: '#27BD96'},
-  [orderStage.cancelled]: {title: '当前状态：已取消', Icon: CircleX, from: '#6B7685', to: '#98A2B0'},
+  [OrderStage.buyerPays]: {...waiting, title: '待买方支付'},
+  [OrderStage.sellerPays]: {...waiting, title: '待卖方支付'},
+  [OrderStage.sellerConfirms]: {...waiting, title: '待卖方确认'},
+  [OrderStage.contracted]: {title: '已生成合同', Icon: CircleCheck, from: '#0B8566', to: '#27BD96'},
+  [OrderStage.cancelled]: {title: '当前状态：已取消', Icon: CircleX, from: '#6B7685', to: '#98A2B0'},
 }
 
 /** The head of an order's detail: its stage, and the time left to pay. */

@@ -7,7 +7,8 @@ import {confirmAndSend} from '@/Kit/confirmAndSend'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
-import {orderSource, type TrdOrder} from '@/Service/records/order'
+import {BizType} from '@/Service/records/common'
+import type {TrdOrder} from '@/Service/records/order'
 import {showToast} from '@/Utils/feedback'
 import {navigator} from '@/Utils/navigator'
 import {run, wait} from '@/Utils/run'
@@ -20,7 +21,7 @@ const bookingTime = 5000
 export async function cancelOrder(side: Side, order: TrdOrder) {
   const id = order.trdOrderId
   const screen = topScreen()
-  const isOnOwnRequest = side === 'buy' && is(order.bizType, orderSource.purchase)
+  const isOnOwnRequest = side === 'buy' && is(order.bizType, BizType.purchase)
   const request = isOnOwnRequest ? await Api.PurBuying.getPurchase({purId: order.bizId}) : {cancelNum: 0}
   if (failed(request) || topScreen() !== screen) return false
   const message = cancelWarning(side, order, Number(request.cancelNum) || 0)

@@ -1,6 +1,7 @@
 import type {FilterField} from '@/Kit/FilterForm'
 import type {Side} from '@/Service/records/common'
-import {type OrderFilter, orderSource, statusesByStage} from '@/Service/records/order'
+import {BizType} from '@/Service/records/common'
+import {type OrderFilter, statusesByStage} from '@/Service/records/order'
 
 /** In the order of the platform's counts. */
 export const tabs = ['全部', '待买方支付', '待卖方支付', '待卖方确认', '已生成合同', '已取消']
@@ -26,9 +27,9 @@ export const emptyFilter = (side: Side): OrderFilter => ({
 })
 
 const markets = [
-  {label: '撮合商城', value: orderSource.listing},
-  {label: '竞拍中心', value: orderSource.auction},
-  {label: '采购', value: orderSource.purchase},
+  {label: '撮合商城', value: BizType.listing},
+  {label: '竞拍中心', value: BizType.auction},
+  {label: '采购', value: BizType.purchase},
 ]
 
 export const filterFields = (side: Side): FilterField<OrderFilter>[] => [

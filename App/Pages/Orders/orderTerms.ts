@@ -2,7 +2,7 @@
 import {asksMargin, deadlines, is, marginWay, paymentWay, type Term, words, yesIfOne} from '@/Components/Lot/terms'
 import {AuctionOf, MarginWay} from '@/Service/records/auction'
 import {DeliveryType} from '@/Service/records/lot'
-import {orderChannel, type TrdOrder} from '@/Service/records/order'
+import {OrderChannel, type TrdOrder} from '@/Service/records/order'
 
 export const isAsset = (order: TrdOrder) => is(order.assetAucStatus, AuctionOf.asset)
 
@@ -21,7 +21,7 @@ export function contractTerms(order: TrdOrder, explainOfflineMargin: () => unkno
   const online = isSettledOnline(order)
   const mayPayOffline = is(order.buyerDepositType, MarginWay.offline)
   const explained = mayPayOffline && {link: '查看说明', onPress: explainOfflineMargin}
-  const hasOwnFee = is(order.marketOrderStatus, orderChannel.market) || isAsset(order)
+  const hasOwnFee = is(order.marketOrderStatus, OrderChannel.market) || isAsset(order)
   const {payment, delivery, invoice} = deadlines(order)
   return [
     {label: '付款方式', value: online ? paymentWay(order) : words`${order.paymentTypeStr}；`},

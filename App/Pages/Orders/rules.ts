@@ -3,8 +3,9 @@
 import {asksMargin, is} from '@/Components/Lot/terms'
 import type {Look} from '@/Kit/Button'
 import type {Side} from '@/Service/records/common'
+import {BizType} from '@/Service/records/common'
 import {Bank} from '@/Service/records/funds'
-import {orderChannel, orderSource, orderStage, orderStatus, type TrdOrder} from '@/Service/records/order'
+import {OrderChannel, OrderStage, OrderStatus, type TrdOrder} from '@/Service/records/order'
 import {Payer} from '@/Service/records/pay'
 import {mostCancellations} from '@/Service/records/purchase'
 import type {Tone} from '@/Theme/Colors'
@@ -35,11 +36,11 @@ export const rights = {
 }
 
 const kinds: {channel: number; source: number; text: string; tone: Tone}[] = [
-  {channel: orderChannel.hall, source: orderSource.listing, text: '撮合', tone: 'blue'},
-  {channel: orderChannel.hall, source: orderSource.auction, text: '竞拍', tone: 'red'},
-  {channel: orderChannel.market, source: orderSource.auction, text: '竞价直购', tone: 'gold'},
-  {channel: orderChannel.market, source: orderSource.listing, text: '定价直购', tone: 'orange'},
-  {channel: orderChannel.hall, source: orderSource.purchase, text: '采购', tone: 'green'},
+  {channel: OrderChannel.hall, source: BizType.listing, text: '撮合', tone: 'blue'},
+  {channel: OrderChannel.hall, source: BizType.auction, text: '竞拍', tone: 'red'},
+  {channel: OrderChannel.market, source: BizType.auction, text: '竞价直购', tone: 'gold'},
+  {channel: OrderChannel.market, source: BizType.listing, text: '定价直购', tone: 'orange'},
+  {channel: OrderChannel.hall, source: BizType.purchase, text: '采购', tone: 'green'},
 ]
 
 export function kindTag({marketOrderStatus, bizType}: TrdOrder) {
@@ -47,7 +48,7 @@ export function kindTag({marketOrderStatus, bizType}: TrdOrder) {
   return {text, tone}
 }
 
-export const awaitsPayment = (order: TrdOrder) => is(order.newStatus, orderStage.buyerPays, orderStage.sellerPays)
+export const awaitsPayment = (order: TrdOrder) => is(order.newStatus, OrderStage.buyerPays, OrderStage.sellerPays)
 
 export const countsDown = (order: TrdOrder) => awaitsPayment(order) && Number(order.payMillis) > 0
 
@@ -56,7 +57,7 @@ export const offlinePayments = (order?: TrdOrder) =>
 
 /** What that side owes or has paid. */
 export const totalOf = (side: Side, order: TrdOrder) => ({
-  label: is(order.newStatus, orderStage.contracted) ? '实付金额：' : '应付金额：',
+  label: is(order.newStatus, OrderStage.contracted) ? '实付金额：' : '应付金额：',
   amount: side === 'buy' ? order.payAmount : order.sellerPayAmount,
 })
 
@@ -70,12 +71,12 @@ export function amountLines(side: Side, order: TrdOrder): {label: string; amount
   }
   return applicable([
     {label: '货款合计', amount: order.amount},
-    {label: is(order.bizType, orderSource.auction) ? '补缴保证金' : margin, amount: order.buyerBondPrice},
+    {label: is(order.bizType, BizType.auction) ? '补缴保证金' : margin, amount: order.buyerBondPrice},
     {
       label: '服务费',
       amount: order.buyerServiceFeePrice,
-      when: !is(order.marketOrderStatus, orderChannel.market),
-      detail: is(order.marketOrderStatus, orderChannel.hall) ? undefined : order.serviceFeeDetailStr,
+      when: !is(order.marketOrderStatus, OrderChannel.market),
+      detail: is(order.marketOrderStatus, OrderChannel.hall) ? undefined : order.serviceFeeDetailStr,
     },
   ])
 }
@@ -83,25 +84,25 @@ export function amountLines(side: Side, order: TrdOrder): {label: string; amount
 /** `cancelled`: how many orders the buyer has cancelled under the same purchase request. */
 export function cancelWarning(side: Side, order: TrdOrder, cancelled = 0) {
   const usual = '请您确认是否取消此笔订单？'
-  if (side === 'sale' || is(order.bizType, orderSource.listing)) return usual
-  if (is(order.bizType, orderSource.auction)) {
+  if (side === 'sale' || is(order.bizType, BizType.listing)) return usual
+  if (is(order.bizType, BizType.auction)) {
     const stake = asksMargin(order) ? '您的保证金' : '您在报名时支付的预付款'
     return `您已中标，如果取消订单将产生违约，${stake}将由平台支配做违约处理，确认取消吗？`
   }
-  if (!is(order.bizType, orderSource.purchase)) return undefined
+  if (!is(order.bizType, BizType.purchase)) return undefined
   return cancelled + 1 < mostCancellations
     ? usual
     : '此采购挂牌下您累计取消订单次数已达上限10次, 若仍取消将自动下架该采购挂牌并扣除您服务费'
 }
 
 const awaitsSupplier = (order: TrdOrder) =>
-  is(order.bizType, orderSource.purchase) && is(order.status, orderStatus.awaitingSupplier)
+  is(order.bizType, BizType.purchase) && is(order.status, OrderStatus.awaitingSupplier)
 
 const payPage = (side: Side, {trdOrderId, marketOrderStatus}: TrdOrder): Destination => ({
   name: 'AllPay',
   params: {
     trdOrderId,
-    isMarket: is(marketOrderStatus, orderChannel.market),
+    isMarket: is(marketOrderStatus, OrderChannel.market),
     ...(side === 'sale' && {payer: Payer.seller}),
   },
 })
@@ -114,7 +115,7 @@ const contractPage = (side: Side, {conId = 0, assetAucStatus}: TrdOrder): Destin
 export function cardOffers(side: Side, order: TrdOrder, can: Can) {
   const {newStatus: stage, breachId} = order
   const sells = side === 'sale'
-  const pays = sells ? is(stage, orderStage.sellerPays) && awaitsSupplier(order) : is(stage, orderStage.buyerPays)
+  const pays = sells ? is(stage, OrderStage.sellerPays) && awaitsSupplier(order) : is(stage, OrderStage.buyerPays)
   return applicable<Offer>([
     {text: '支付', look: 'solid', does: payPage(side, order), when: pays && can(rights[side].pay)},
     {
@@ -127,13 +128,13 @@ export function cardOffers(side: Side, order: TrdOrder, can: Can) {
       text: '确认收款',
       look: 'solid',
       does: 'confirmReceipt',
-      when: sells && is(stage, orderStage.sellerConfirms) && can(rights.sale.confirm),
+      when: sells && is(stage, OrderStage.sellerConfirms) && can(rights.sale.confirm),
     },
     {
       text: '查看违约',
       look: 'plain',
       does: {name: sells ? 'SaleBreachDetail' : 'BuyBreachDetail', params: {id: breachId ?? 0}},
-      when: is(stage, orderStage.cancelled) && breachId && can(rights[side].breach),
+      when: is(stage, OrderStage.cancelled) && breachId && can(rights[side].breach),
     },
   ])
 }
@@ -141,8 +142,8 @@ export function cardOffers(side: Side, order: TrdOrder, can: Can) {
 export function detailOffers(side: Side, order: TrdOrder, can: Can) {
   const {status} = order
   const sells = side === 'sale'
-  const pays = sells ? awaitsSupplier(order) : is(status, orderStatus.unpaid, orderStatus.partlyPaid)
-  const owesMargin = sells && !pays && is(order.newStatus, orderStage.sellerPays)
+  const pays = sells ? awaitsSupplier(order) : is(status, OrderStatus.unpaid, OrderStatus.partlyPaid)
+  const owesMargin = sells && !pays && is(order.newStatus, OrderStage.sellerPays)
   const atChouzhou = is(order.sellerPayBankType, Bank.chouzhou)
   return applicable<Offer>([
     {text: '取消订单', look: 'plain', does: 'cancel', when: pays && rights[side].cancel.every(code => can(code))},
@@ -153,13 +154,13 @@ export function detailOffers(side: Side, order: TrdOrder, can: Can) {
       text: '确认收款',
       look: 'solid',
       does: 'confirmReceipt',
-      when: sells && is(status, orderStatus.awaitingReceipt) && can(rights.sale.confirm),
+      when: sells && is(status, OrderStatus.awaitingReceipt) && can(rights.sale.confirm),
     },
     {
       text: '查看合同',
       look: 'hollow',
       does: contractPage(side, order),
-      when: is(status, orderStatus.contracted) && can(rights[side].contract),
+      when: is(status, OrderStatus.contracted) && can(rights[side].contract),
     },
   ])
 }

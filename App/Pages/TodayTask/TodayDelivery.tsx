@@ -7,9 +7,10 @@ import {Badge, Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {billObjection} from '@/Service/records/bill'
+import {BillObjection} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {deliveryDirection, type TodayBill, type TodaySettItem} from '@/Service/records/today'
+import {Direction} from '@/Service/records/common'
+import type {TodayBill, TodaySettItem} from '@/Service/records/today'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {navigator} from '@/Utils/navigator'
@@ -22,7 +23,7 @@ export function TodayDelivery({side}: {side: Side}) {
   const route = contractRoute(side, useCan())
   const deliveries = useLoad({
     key: side,
-    load: () => Api.Auction.getAppletsTodaySettList({directionType: deliveryDirection[side]}),
+    load: () => Api.Auction.getAppletsTodaySettList({directionType: Direction[side]}),
   })
   return (
     <DayList
@@ -86,7 +87,7 @@ function BillBlock({bill, unit}: {bill: TodayBill; unit: string}) {
         <Text color="word" bold lines={1}>
           {bill.driverCar}
         </Text>
-        {String(bill.billObjectionType) === billObjection.open && <Tag text="验货异议" />}
+        {String(bill.billObjectionType) === BillObjection.open && <Tag text="验货异议" />}
         <Text size="note" color="amber" align="right" fill lines={1}>
           {bill.billTypeStr}
         </Text>

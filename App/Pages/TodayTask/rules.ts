@@ -1,5 +1,5 @@
 import type {Side} from '@/Service/records/common'
-import {planStatus} from '@/Service/records/settlePlan'
+import {PlanStatus} from '@/Service/records/settlePlan'
 import type {TodayAuctions} from '@/Service/records/today'
 import type {UserInfo} from '@/Service/records/user'
 import type {Tone} from '@/Theme/Colors'
@@ -30,9 +30,9 @@ export function contractRoute(side: Side, can: Can) {
 
 export function planTag(confirmStatus?: number): {text: string; tone: Tone} {
   switch (Number(confirmStatus)) {
-    case planStatus.awaitingSeller:
+    case PlanStatus.awaitingSeller:
       return {text: '待确认卖家确认', tone: 'orange'}
-    case planStatus.awaitingBuyer:
+    case PlanStatus.awaitingBuyer:
       return {text: '待买家确认', tone: 'orange'}
     default:
       return {text: '确认完成', tone: 'green'}

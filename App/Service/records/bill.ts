@@ -1,22 +1,22 @@
 /** `billType` */
-export const billStatus = {toPay: 1, paying: 2, toShip: 3, toInspect: 4, completed: 5, cancelled: 6} as const
+export const BillStatus = {toPay: 1, paying: 2, toShip: 3, toInspect: 4, completed: 5, cancelled: 6} as const
 
 /** `cancelStatus`: the buyer's request to cancel a bill. Empty while there is none. */
-export const billCancel = {asked: 1, rejected: 2, agreed: 3} as const
+export const BillCancel = {asked: 1, rejected: 2, agreed: 3} as const
 
 /** `czOfflineStatus`: the platform's review of a transfer receipt. */
-export const receiptReview = {pending: 1, passed: 2, refused: 3} as const
+export const ReceiptReview = {pending: 1, passed: 2, refused: 3} as const
 
 /** `billObjectionType` */
-export const billObjection = {none: '1', open: '2'} as const
+export const BillObjection = {none: '1', open: '2'} as const
 
 /** `poundFee` */
-export const weighingFee = {unpaid: '0', settled: '1'} as const
+export const WeighingFee = {unpaid: '0', settled: '1'} as const
 
-export const owesWeighingFee = ({poundFee}: {poundFee?: string}) => String(poundFee) === weighingFee.unpaid
+export const owesWeighingFee = ({poundFee}: {poundFee?: string}) => String(poundFee) === WeighingFee.unpaid
 
 /** `billApplicant`: who reads the bill. */
-export const billReader = {buy: 1, sale: 2} as const
+export const BillReader = {buy: 1, sale: 2} as const
 
 export type BillBase = {
   billId: number
@@ -89,9 +89,6 @@ export type BillRow = BillBase & {
   entSellerName: string
   entSellerUrl?: string
 }
-
-/** `directionType` of the lists. */
-export const billDirection = {sale: '1', buy: '2'} as const
 
 export type BillFilter = {
   directionType: string

@@ -3,6 +3,12 @@ export type Id = number | string
 
 export type Side = 'buy' | 'sale'
 
+/** `directionType`: the side for which a list is asked or a change is made. */
+export const Direction = {sale: '1', buy: '2'} as const
+
+/** `bizType`: the kind of lot that a search has found, or that an order comes from. */
+export const BizType = {listing: 1, auction: 2, purchase: 5} as const
+
 /** One page of a list; pages count from 1. */
 export type PageResult<Row> = {content: Row[]; total: number; pageCount: number}
 

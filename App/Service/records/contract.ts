@@ -2,31 +2,31 @@ import type {Id} from './common'
 import type {DealTerms} from './dealTerms'
 
 /** `status` */
-export const contractStatus = {toStart: 1, delivering: 2, completed: 3, ended: 4, overdue: 5} as const
+export const ContractStatus = {toStart: 1, delivering: 2, completed: 3, ended: 4, overdue: 5} as const
 
 /** `contractCloseStatus`: a request to end the contract. 6, 8 and 9 are approvals inside an enterprise. */
-export const closeStatus = {asked: 1, agreed: 2, rejected: 3, withdrawn: 7, none: 11} as const
+export const CloseStatus = {asked: 1, agreed: 2, rejected: 3, withdrawn: 7, none: 11} as const
 
 /** `changeGoodsInstStatus`: the buyer's request to pass the contract on to another buyer. */
-export const transferStatus = {none: 1, asked: 2, agreed: 3, rejected: 4, done: 5, failed: 6} as const
+export const TransferStatus = {none: 1, asked: 2, agreed: 3, rejected: 4, done: 5, failed: 6} as const
 
 /** `delayTagStatus`, `extensionTagStatus` */
-export const changeStatus = {asked: 1, granted: 2} as const
+export const ChangeStatus = {asked: 1, granted: 2} as const
 
 /** `advancePayStatus` */
-export const advanceStatus = {due: 1, refundable: 2, refundToConfirm: 5} as const
+export const AdvanceStatus = {due: 1, refundable: 2, refundToConfirm: 5} as const
 
 /** `assLineStatus`: the seller's application to return a margin that the buyer paid offline. */
-export const marginRefund = {possible: 2, inReview: 3, rejected: 4, refunded: 5} as const
+export const MarginRefund = {possible: 2, inReview: 3, rejected: 4, refunded: 5} as const
 
 /** `dissentType` */
-export const objectionKind = {inspection: 1, invoice: 2, shipment: 4, contract: 5} as const
+export const ObjectionKind = {inspection: 1, invoice: 2, shipment: 4, contract: 5} as const
 
 export const objectionNames: Record<number, string> = {
-  [objectionKind.inspection]: '验货异议',
-  [objectionKind.invoice]: '验票异议',
-  [objectionKind.shipment]: '发货异议',
-  [objectionKind.contract]: '合同异议',
+  [ObjectionKind.inspection]: '验货异议',
+  [ObjectionKind.invoice]: '验票异议',
+  [ObjectionKind.shipment]: '发货异议',
+  [ObjectionKind.contract]: '合同异议',
 }
 
 export type FreezeReason = {freezeReasonTypeStr: string}
@@ -145,7 +145,7 @@ export type ContractFilter = {
   conIdList?: number[]
 }
 
-const noEndAsked: number[] = [closeStatus.agreed, closeStatus.withdrawn, closeStatus.none]
+const noEndAsked: number[] = [CloseStatus.agreed, CloseStatus.withdrawn, CloseStatus.none]
 
 /** A request to end the contract is under way, or was rejected. */
 export const isEndAsked = ({contractCloseStatus: status}: ContractEvents) =>

@@ -18,7 +18,7 @@ export type ContractPending = {
 }
 
 /** One side's state on a document. */
-export const signStatus = {signed: 1, toSign: 2, lapsed: 3, void: 4, complete: 5} as const
+export const ContractSignStatus = {signed: 1, toSign: 2, lapsed: 3, void: 4, complete: 5} as const
 
 /** A document of a contract. */
 export type ContractText = {

@@ -2,7 +2,7 @@ import {roundTo, sumMoney} from '@/Utils/decimal'
 import type {LotFacts, LotTerms, LotTermTexts} from './lot'
 
 /** `receiptType` */
-export const receiptKind = {vat: 1, plain: 2, offline: 3} as const
+export const ReceiptKind = {vat: 1, plain: 2, offline: 3} as const
 
 type Goods = Pick<LotFacts, 'goodsName' | 'catName' | 'coverImgUrl' | 'unitName' | 'taxPriceFlag' | 'projectName'>
 
@@ -37,13 +37,13 @@ export type DealTerms = AgreedTerms & {
 }
 
 /** `marketChangeLimitStatus` */
-export const floatLimit = {band: 1, none: 2} as const
+export const FloatLimit = {band: 1, none: 2} as const
 
 export type FloatingTerms = Pick<DealTerms, 'price' | 'marketChangeLimitStatus' | 'marketChangeNum'>
 
 /** The lowest and the highest floating price, where they are limited. */
 export function priceBand({price, marketChangeLimitStatus, marketChangeNum}: FloatingTerms) {
-  if (Number(marketChangeLimitStatus) !== floatLimit.band) return undefined
+  if (Number(marketChangeLimitStatus) !== FloatLimit.band) return undefined
   const leeway = roundTo((roundTo(price, 2) * marketChangeNum) / 100, 2)
   return {low: sumMoney([price, -leeway]), high: sumMoney([price, leeway])}
 }

@@ -1,8 +1,8 @@
 /** `ticketStatus` */
-export const invoiceStatus = {toCheck: 1, checked: 2} as const
+export const InvoiceStatus = {toCheck: 1, checked: 2} as const
 
 /** `ticketObjectionType` */
-export const invoiceObjection = {none: 1, open: 2} as const
+export const InvoiceObjection = {none: 1, open: 2} as const
 
 /** A bill of lading as a line of an invoice. */
 export type TicketBill = {billId: number; billNo: string; billPrice: number; gmtCreate: string}

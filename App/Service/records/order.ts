@@ -1,7 +1,7 @@
 import type {DealTerms} from './dealTerms'
 
 /** `status` */
-export const orderStatus = {
+export const OrderStatus = {
   unpaid: 1,
   partlyPaid: 2,
   awaitingSellerMargin: 3,
@@ -13,22 +13,19 @@ export const orderStatus = {
 } as const
 
 /** `newStatus`: the stage that screens show. */
-export const orderStage = {buyerPays: 1, sellerPays: 2, sellerConfirms: 3, contracted: 4, cancelled: 5} as const
+export const OrderStage = {buyerPays: 1, sellerPays: 2, sellerConfirms: 3, contracted: 4, cancelled: 5} as const
 
 /** The statuses of each stage, in the order of the stages. */
 export const statusesByStage: number[][] = [
-  [orderStatus.unpaid, orderStatus.partlyPaid],
-  [orderStatus.awaitingSellerMargin, orderStatus.awaitingSupplier],
-  [orderStatus.awaitingReceipt],
-  [orderStatus.contracted],
-  [orderStatus.cancelled],
+  [OrderStatus.unpaid, OrderStatus.partlyPaid],
+  [OrderStatus.awaitingSellerMargin, OrderStatus.awaitingSupplier],
+  [OrderStatus.awaitingReceipt],
+  [OrderStatus.contracted],
+  [OrderStatus.cancelled],
 ]
 
-/** `bizType` */
-export const orderSource = {listing: 1, auction: 2, purchase: 5} as const
-
 /** `marketOrderStatus` */
-export const orderChannel = {market: 1, hall: 2} as const
+export const OrderChannel = {market: 1, hall: 2} as const
 
 /** `picUrl4Offline` is the voucher of a payment made offline. */
 export type OrderPayment = {amount: number; bankReceiptDate: string; picUrl4Offline?: string}
@@ -70,7 +67,7 @@ export type TrdOrder = DealTerms & {
   sellerName: string
 }
 
-/** An empty text, or a missing `statusList`, selects everything. `publishLocation` is an `orderSource`. */
+/** An empty text, or a missing `statusList`, selects everything. `publishLocation` is a `BizType`. */
 export type OrderFilter = Partial<{
   statusList: number[] | null
   publishLocation: number | ''

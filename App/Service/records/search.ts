@@ -3,9 +3,6 @@ import type {ListingRow} from './listing'
 import type {LotSummary, Price} from './lot'
 import type {PurchaseRow} from './purchase'
 
-/** `bizType`. The app takes any value but the first two for a purchase request. */
-export const BizType = {listing: 1, auction: 2, purchase: 5} as const
-
 /** A lot of any kind, as the search finds it. Beside its own fields it has those that its kind's card reads. */
 export type BizInfoItem = LotSummary &
   Partial<ListingRow & PurchaseRow & AuctionListItem & AuctionRun> & {

@@ -3,16 +3,16 @@ import type {CalendarBill} from './bill'
 import type {Id} from './common'
 
 /** `settlePlanConfirmStatus` of a contract, and the `confirmStatus` that a change or a confirmation sends. */
-export const planStatus = {awaitingSeller: 1, awaitingBuyer: 2, confirmed: 3} as const
+export const PlanStatus = {awaitingSeller: 1, awaitingBuyer: 2, confirmed: 3} as const
 
 /** `firstConfirm`. A buyer's change of a plan in force can be rejected by the seller, but not changed again. */
-export const planStage = {firstProposal: 1, counterProposal: 2, changeOfPlanInForce: 3} as const
+export const PlanStage = {firstProposal: 1, counterProposal: 2, changeOfPlanInForce: 3} as const
 
 /** `settStatus`. Once delivery is over the contact persons are locked. */
-export const deliveryStatus = {running: 1, over: 2} as const
+export const DeliveryStatus = {running: 1, over: 2} as const
 
 /** `isModify` of a day. */
-export const dayChange = {proposed: 1, none: 2} as const
+export const DayChange = {proposed: 1, none: 2} as const
 
 export type PlanDay = {
   amountId: number
@@ -69,10 +69,10 @@ type Deliverer = Pick<PlanContacts, 'deliverName' | 'deliverTele' | 'deliverCard
 export type NewPlan = Receiver & {conId: number; conNo: string; receiverEntContactId: Id; amountList: PlanAmount[]}
 
 /** `modifyType`: who does what to a plan. */
-export const planMove = {buyerChanges: 1, sellerChanges: 2, buyerConfirms: 3, sellerAnswers: 4} as const
+export const PlanMove = {buyerChanges: 1, sellerChanges: 2, buyerConfirms: 3, sellerAnswers: 4} as const
 
 /** `confirmType` of the seller's answer to a change of the plan in force. */
-export const planVerdict = {reject: 1, accept: 2} as const
+export const PlanVerdict = {reject: 1, accept: 2} as const
 
 export type PlanEdit = Partial<Receiver & Deliverer> & {
   settId: number
@@ -84,9 +84,6 @@ export type PlanEdit = Partial<Receiver & Deliverer> & {
   confirmStatus: number | string
   confirmType?: number
 }
-
-/** `directionType`: whose contact person is changed. */
-export const contactDirection = {sale: '1', buy: '2'} as const
 
 export type PlanContactChange = Person & {defaultEntContactId: Id; directionType: string; settId?: number}
 

@@ -14,9 +14,6 @@ export type TodayAuctionItem = AuctionListItem &
 /** The day's auctions in groups; the keys only order the groups. */
 export type TodayAuctions = Record<string, TodayAuctionItem[] | null | undefined>
 
-/** `directionType` of today's deliveries. */
-export const deliveryDirection = {sale: '1', buy: '2'} as const
-
 export type TodayBill = {
   driverCar: string
   billObjectionType: number | string

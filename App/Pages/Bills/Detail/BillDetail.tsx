@@ -19,7 +19,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import type {Loaded} from '@/Utils/useLoad'
-import {BillStatus} from '../BillStatus'
+import {BillStage} from '../BillStage'
 import {Figures} from '../Figures'
 import {BillLog} from './BillLog'
 import {figuresOf, truckTroubles} from './detailRules'
@@ -70,7 +70,7 @@ function Heading({side, bill}: {side: Side; bill: SettleBill}) {
           <Text color="word" lines={1}>{`提单编号：${bill.billNo}`}</Text>
           <Copy size={13} color={Colors.mainTone} />
         </Tap>
-        <BillStatus billType={bill.billType} side={side} />
+        <BillStage billType={bill.billType} side={side} />
       </Row>
       <Divider />
       <Row gap={12}>

@@ -1,7 +1,7 @@
 import type {Action} from '@/Kit/Button'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Api} from '@/Service/Api'
-import {billReader, type SettleBill} from '@/Service/records/bill'
+import {BillReader, type SettleBill} from '@/Service/records/bill'
 import {navigator, useParams} from '@/Utils/navigator'
 import {type Can, useCan} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
@@ -13,7 +13,7 @@ import {type BuyerButton, buyerBarOf, isPaidAtInspection, objectionTo, paidNoteO
 export function BuyBillDetail() {
   const {id} = useParams<'BuyBillDetail'>()
   const can = useCan()
-  const loaded = useLoad({key: id, load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: billReader.buy})})
+  const loaded = useLoad({key: id, load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: BillReader.buy})})
   const {data: bill, reload} = loaded
   return (
     <BillDetail side="buy" loaded={loaded} actions={bill && actionsOf(bill, can, reload)}>

@@ -7,7 +7,7 @@ import {type Close, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {billCancel, type SettleBill} from '@/Service/records/bill'
+import {BillCancel, type SettleBill} from '@/Service/records/bill'
 import {Colors} from '@/Theme/Colors'
 import {run} from '@/Utils/run'
 
@@ -40,14 +40,14 @@ function Choice({bill: {billId, cancelDesc}, close}: {bill: SettleBill; close: C
     run(() => Api.Bill.sellerCancelSetBill({billId, cancelStatus, sellerRejectDesc}), {done: '操作成功'})
 
   async function agree() {
-    if (!failed(await answerWith(billCancel.agreed, ''))) close(true)
+    if (!failed(await answerWith(BillCancel.agreed, ''))) close(true)
   }
 
   async function reject() {
     const reason = await askReason({
       title: '取消原因',
       whenEmpty: '请输入取消提单原因',
-      send: typed => answerWith(billCancel.rejected, typed),
+      send: typed => answerWith(BillCancel.rejected, typed),
     })
     if (reason) close(true)
   }

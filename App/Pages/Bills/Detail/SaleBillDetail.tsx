@@ -6,7 +6,7 @@ import {InputRow, PickRow, passes, useForm} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {billReader, billStatus, type SettleBill} from '@/Service/records/bill'
+import {BillReader, BillStatus, type SettleBill} from '@/Service/records/bill'
 import type {Id} from '@/Service/records/common'
 import {showToast} from '@/Utils/feedback'
 import {navigator, useParams} from '@/Utils/navigator'
@@ -40,9 +40,9 @@ function SellersBill({id}: {id?: Id}) {
   const can = useCan()
   const screen = useOwnScreen()
   const form = useForm(noShipment)
-  const loaded = useLoad({load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: billReader.sale})})
+  const loaded = useLoad({load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: BillReader.sale})})
   const {data: bill, failure, reload} = loaded
-  const toShip = bill && isAt(bill, billStatus.toShip) ? bill : undefined
+  const toShip = bill && isAt(bill, BillStatus.toShip) ? bill : undefined
 
   const takeProposal = useEffectEvent(({countEC, messageEC}: SettleBill) => {
     if (countEC) typeCount(form, String(countEC))

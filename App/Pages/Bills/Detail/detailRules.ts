@@ -1,5 +1,5 @@
-import {billCancel, billStatus, owesWeighingFee, receiptReview, type SettleBill} from '@/Service/records/bill'
-import {objectionKind} from '@/Service/records/contract'
+import {BillCancel, BillStatus, owesWeighingFee, ReceiptReview, type SettleBill} from '@/Service/records/bill'
+import {ObjectionKind} from '@/Service/records/contract'
 import {Bank, isAcrossBanks} from '@/Service/records/funds'
 import {PaymentType} from '@/Service/records/lot'
 import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
@@ -12,7 +12,7 @@ export const truckTroubles: Partial<Record<string, string>> = {1: '车未到', 2
 
 export const isAt = ({billType}: SettleBill, status: number) => Number(billType) === status
 
-export const isCancelAsked = ({cancelStatus}: SettleBill) => Number(cancelStatus) === billCancel.asked
+export const isCancelAsked = ({cancelStatus}: SettleBill) => Number(cancelStatus) === BillCancel.asked
 
 /** While the seller fills in the shipment, its `amountToShip` stands for the actual figures. */
 export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: string) {
@@ -33,9 +33,9 @@ export type BuyerButton = '更多' | '立即支付' | '等待卖家发货' | '�
 /** The buyer's buttons, and the menu behind "更多". */
 export function buyerBarOf(bill: SettleBill, can: Can) {
   const may = (deed: string) => can(`buy:contractManager:${deed}`)
-  const toPay = isAt(bill, billStatus.toPay)
-  const toShip = isAt(bill, billStatus.toShip)
-  const toInspect = isAt(bill, billStatus.toInspect) && !isCancelAsked(bill)
+  const toPay = isAt(bill, BillStatus.toPay)
+  const toShip = isAt(bill, BillStatus.toShip)
+  const toInspect = isAt(bill, BillStatus.toInspect) && !isCancelAsked(bill)
   const menu = applicable<{text: BuyerEntry}>([
     {text: '提出异议', when: (toShip || toInspect) && can('buy:dissentManager:addRestDisManage')},
     {text: '取消提单', when: (toPay || toShip || toInspect) && may('buyerCancelSetBill')},
@@ -51,7 +51,7 @@ export function buyerBarOf(bill: SettleBill, can: Can) {
 
 /** The parameters of either side's objection form. */
 export const objectionTo = (bill: SettleBill) => ({
-  dissentType: String(isAt(bill, billStatus.toShip) ? objectionKind.shipment : objectionKind.inspection),
+  dissentType: String(isAt(bill, BillStatus.toShip) ? ObjectionKind.shipment : ObjectionKind.inspection),
   dissentRelId: bill.billId,
   conNo: bill.conNo,
   settPlanNo: bill.settPlanNo,
@@ -74,11 +74,11 @@ export function roadByBanks(bill: SettleBill): Road | undefined {
 
 export const roadChecks = (bill: SettleBill, road?: Road): Check[] => [
   [owesWeighingFee(bill), '请先支付磅费后再进行验货'],
-  [road === 'transfer' && Number(bill.czOfflineStatus) === receiptReview.pending, '支付待审核...'],
+  [road === 'transfer' && Number(bill.czOfflineStatus) === ReceiptReview.pending, '支付待审核...'],
 ]
 
 export const isPaidAtInspection = (bill: SettleBill) =>
-  isAt(bill, billStatus.toInspect) && Number(bill.paymentType) === PaymentType.atInspection
+  isAt(bill, BillStatus.toInspect) && Number(bill.paymentType) === PaymentType.atInspection
 
 export function paidNoteOf(info?: BillPayInfo) {
   const [paid, unpaid] = info?.paymentAgainFlag

@@ -4,11 +4,12 @@ import {Picture} from '@/Kit/Picture'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {type BillRow, billStatus} from '@/Service/records/bill'
+import type {BillRow} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import {type Destination, navigator} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
-import {BillStatus} from '../BillStatus'
+import {BillStage} from '../BillStage'
 import {Figures} from '../Figures'
 import {buttonsOf, detailOf, tagsOf} from './listRules'
 
@@ -25,7 +26,7 @@ export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
   const can = useCan()
   const tags = tagsOf(bill)
   const unit = bill.unitName ?? ''
-  const delivered = Number(bill.billType) === billStatus.completed ? bill.billCount : 0
+  const delivered = Number(bill.billType) === BillStatus.completed ? bill.billCount : 0
   const [logo, name] = side === 'buy' ? [bill.entSellerUrl, bill.entSellerName] : [bill.entBuyerUrl, bill.entBuyName]
   return (
     <Tap role="link" onPress={() => open(detailOf(side, bill, can))}>
@@ -37,7 +38,7 @@ export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
               <Text size="large" color="word" bold fill lines={1}>
                 {bill.goodsName}
               </Text>
-              <BillStatus billType={bill.billType} />
+              <BillStage billType={bill.billType} />
             </Row>
             <Line text={`提单编号：${bill.billNo}`} />
             <Line text={`项目名称：${bill.projectName ?? ''}`} />

@@ -6,8 +6,7 @@ import {ListScreen} from '@/Kit/ListScreen'
 import {Switch} from '@/Kit/Switch'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {billDirection} from '@/Service/records/bill'
-import {newestFirst, type Side} from '@/Service/records/common'
+import {Direction, newestFirst, type Side} from '@/Service/records/common'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {counted} from '@/Utils/counted'
@@ -29,7 +28,7 @@ function BillList({side}: {side: Side}) {
     load: page => Api.Bill.getRestSetBillList(requestOf(side, tabs[tab]?.billType, filter.values), newestFirst(page)),
   })
   const {data: counts} = useLoad({
-    load: () => Api.Bill.getSettleBillStatusCount({directionType: billDirection[side]}),
+    load: () => Api.Bill.getSettleBillStatusCount({directionType: Direction[side]}),
     quiet: true,
   })
 

@@ -1,15 +1,15 @@
 import type {Look} from '@/Kit/Button'
 import type {FilterField} from '@/Kit/FilterForm'
 import {
+  BillCancel,
   type BillFilter,
+  BillObjection,
   type BillRow,
-  billCancel,
-  billDirection,
-  billObjection,
-  billStatus,
+  BillStatus,
   owesWeighingFee,
 } from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
+import {Direction} from '@/Service/records/common'
 import {DistributionType} from '@/Service/records/lot'
 import {PayPageType} from '@/Service/records/pay'
 import type {Tone} from '@/Theme/Colors'
@@ -22,11 +22,11 @@ import type {Can} from '@/Utils/signedIn'
 export const tabsOf = (side: Side) =>
   applicable<{title: string; billType?: number}>([
     {title: '全部'},
-    {title: '待支付 ', billType: billStatus.toPay, when: side === 'buy'},
-    {title: '待发货', billType: billStatus.toShip},
-    {title: '待验货', billType: billStatus.toInspect},
-    {title: '已收货', billType: billStatus.completed},
-    {title: '已取消', billType: billStatus.cancelled},
+    {title: '待支付 ', billType: BillStatus.toPay, when: side === 'buy'},
+    {title: '待发货', billType: BillStatus.toShip},
+    {title: '待验货', billType: BillStatus.toInspect},
+    {title: '已收货', billType: BillStatus.completed},
+    {title: '已取消', billType: BillStatus.cancelled},
   ])
 
 type Entries = Omit<BillFilter, 'directionType' | 'billType' | 'billObjectionType'> & {objected: boolean | ''}
@@ -80,16 +80,16 @@ export const filterFields = (side: Side): FilterField<Entries>[] => [
 /** The platform knows no value for "无异议": it asks for all bills. */
 export const requestOf = (side: Side, billType: number | undefined, {objected, ...entries}: Entries): BillFilter => ({
   ...entries,
-  directionType: billDirection[side],
+  directionType: Direction[side],
   billType: String(billType ?? ''),
-  billObjectionType: objected ? billObjection.open : '',
+  billObjectionType: objected ? BillObjection.open : '',
 })
 
 export const tagsOf = ({billObjectionType, cancelStatus}: BillRow) =>
   applicable<{text: string; tone: Tone}>([
-    {text: '异议中', tone: 'blue', when: String(billObjectionType) === billObjection.open},
-    {text: '取消提单待处理', tone: 'red', when: Number(cancelStatus) === billCancel.asked},
-    {text: '卖方驳回取消提单', tone: 'red', when: Number(cancelStatus) === billCancel.rejected},
+    {text: '异议中', tone: 'blue', when: String(billObjectionType) === BillObjection.open},
+    {text: '取消提单待处理', tone: 'red', when: Number(cancelStatus) === BillCancel.asked},
+    {text: '卖方驳回取消提单', tone: 'red', when: Number(cancelStatus) === BillCancel.rejected},
   ])
 
 export function detailOf(side: Side, {billId: id}: BillRow, can: Can): Destination | undefined {
@@ -101,11 +101,11 @@ type CardButton = {text: string; look: Look; opens?: Destination}
 
 function mainButtonOf(side: Side, bill: BillRow, can: Can): CardButton {
   const status = Number(bill.billType)
-  if (side === 'buy' && status === billStatus.toPay && can('buy:contractManager:getBuyV2ConDetail')) {
+  if (side === 'buy' && status === BillStatus.toPay && can('buy:contractManager:getBuyV2ConDetail')) {
     return {text: '支付', look: 'solid', opens: {name: 'BuyContractDetail', params: {conId: bill.conId}}}
   }
   const opens = detailOf(side, bill, can)
-  const isDue = status === (side === 'buy' ? billStatus.toInspect : billStatus.toShip)
+  const isDue = status === (side === 'buy' ? BillStatus.toInspect : BillStatus.toShip)
   return isDue ? {text: '处理', look: 'solid', opens} : {text: '查看', look: 'hollow', opens}
 }
 

@@ -9,7 +9,7 @@ import {Switch} from '@/Kit/Switch'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
-import {type Contract, contractStatus} from '@/Service/records/contract'
+import {type Contract, ContractStatus} from '@/Service/records/contract'
 import type {AmountCalendar} from '@/Service/records/settlePlan'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
@@ -42,7 +42,7 @@ function Distribution({side, contract, view, onView}: Props) {
   const rows = [
     {label: '配送方式', value: contract.distributionTypeStr},
     {label: '交收地', value: contract.deliverAddr},
-    {label: '对方联系人', value: contact.join(' '), when: contract.status !== contractStatus.toStart},
+    {label: '对方联系人', value: contact.join(' '), when: contract.status !== ContractStatus.toStart},
   ]
   return (
     <Section
@@ -62,7 +62,7 @@ function Distribution({side, contract, view, onView}: Props) {
 
 function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props) {
   const can = useCan()
-  if (!calendar.data && !calendar.failure && contract.status !== contractStatus.toStart) return null
+  if (!calendar.data && !calendar.failure && contract.status !== ContractStatus.toStart) return null
   const days = calendar.data?.amountCalendars ?? []
   if (side === 'sale' && (days.length === 0 || !can('sale:contractManager:getRestSetBillCalendar'))) {
     return (

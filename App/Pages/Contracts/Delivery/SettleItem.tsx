@@ -6,7 +6,7 @@ import {Can} from '@/Kit/Can'
 import {Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import type {CalendarDay} from '@/Service/records/settlePlan'
@@ -50,7 +50,7 @@ function AddBox({side, contract, day}: Pick<Props, 'side' | 'contract' | 'day'>)
 export function SettleItem({side, contract, day, unitName, withCancelled, onChanged}: Props) {
   const {amountDate, todayFlag} = day
   const bills = (day.billCalendars ?? []).filter(
-    bill => withCancelled || Number(bill.billType) !== billStatus.cancelled,
+    bill => withCancelled || Number(bill.billType) !== BillStatus.cancelled,
   )
   return (
     <Row role="group" aria-label={`${amountDate}交收`} align="stretch">

@@ -1,9 +1,9 @@
 // What the delivery tab says of the plan and of each bill of lading, and what it offers.
 import {dayStageOf, type Stage} from '@/Components/Delivery/billStages'
-import {billCancel, billObjection, billStatus, type CalendarBill, receiptReview} from '@/Service/records/bill'
+import {BillCancel, BillObjection, BillStatus, type CalendarBill, ReceiptReview} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {type Contract, contractStatus, objectionKind} from '@/Service/records/contract'
-import {planStatus} from '@/Service/records/settlePlan'
+import {type Contract, ContractStatus, ObjectionKind} from '@/Service/records/contract'
+import {PlanStatus} from '@/Service/records/settlePlan'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import type {Destination} from '@/Utils/navigator'
@@ -16,7 +16,7 @@ export type OpenPlan = {awaits?: string; button?: string; mode: number}
 /** A plan that is still to be made or confirmed stands in the place of the delivery days. */
 export function openPlanOf(side: Side, contract: Contract, can: Can): OpenPlan | undefined {
   const holds = holder(side, can)
-  const toStart = contract.status === contractStatus.toStart
+  const toStart = contract.status === ContractStatus.toStart
   const status = contract.settlePlanConfirmStatus
   const [plan, contacts] = [holds('getRestSettlePlan'), holds('getEnterpriseContactList')]
   const start = contract.changeGoodsInstContractStatus === 2 ? '发起交收计划' : undefined
@@ -24,13 +24,13 @@ export function openPlanOf(side: Side, contract: Contract, can: Can): OpenPlan |
     buy: [
       {when: plan && contacts && toStart, button: start, mode: 0},
       {when: plan && contacts && contract.confirmStatus === 1, awaits: '待买方确认交收计划', button: '处理', mode: 0},
-      {when: plan && status === planStatus.awaitingSeller, awaits: '等待卖方确认交收计划', button: '查看', mode: 1},
+      {when: plan && status === PlanStatus.awaitingSeller, awaits: '等待卖方确认交收计划', button: '查看', mode: 1},
     ],
     sale: [
       {when: contacts && toStart, mode: 0},
-      {when: contacts && status === planStatus.awaitingBuyer, awaits: '待买方确认交收计划', button: '查看', mode: 2},
+      {when: contacts && status === PlanStatus.awaitingBuyer, awaits: '待买方确认交收计划', button: '查看', mode: 2},
       {
-        when: contacts && plan && holds('editRestSettlePlan') && status === planStatus.awaitingSeller,
+        when: contacts && plan && holds('editRestSettlePlan') && status === PlanStatus.awaitingSeller,
         awaits: '待卖方确认交收计划',
         button: '处理',
         mode: 1,
@@ -48,9 +48,9 @@ export const billScreen = (side: Side, {billId}: CalendarBill): Destination => (
 export type BillState = Stage & {button?: {text: string; opens: Destination}}
 
 const receiptStages: Partial<Record<number, Stage>> = {
-  [receiptReview.pending]: {text: '支付待审核', tone: 'orange'},
-  [receiptReview.passed]: {text: '审核成功', tone: 'blue'},
-  [receiptReview.refused]: {text: '审核失败', tone: 'red'},
+  [ReceiptReview.pending]: {text: '支付待审核', tone: 'orange'},
+  [ReceiptReview.passed]: {text: '审核成功', tone: 'blue'},
+  [ReceiptReview.refused]: {text: '审核失败', tone: 'red'},
 }
 
 export function billStateOf(side: Side, bill: CalendarBill, can: Can): BillState | undefined {
@@ -59,8 +59,8 @@ export function billStateOf(side: Side, bill: CalendarBill, can: Can): BillState
   const offering = (shown: Stage, to: Side, text: string, opens: Destination) =>
     to === side ? {...shown, button: {text, opens}} : shown
 
-  if (String(bill.billObjectionType) === billObjection.open && can(`${side}:dissentManager:getRestDisManageById`)) {
-    const text = Number(bill.dissentType) === objectionKind.inspection ? '验货异议' : '发货异议'
+  if (String(bill.billObjectionType) === BillObjection.open && can(`${side}:dissentManager:getRestDisManageById`)) {
+    const text = Number(bill.dissentType) === ObjectionKind.inspection ? '验货异议' : '发货异议'
     const name = side === 'buy' ? 'BuyObjectionDetail' : 'SaleObjectionDetail'
     return offering({text, tone: 'red'}, side, '处理', {name, params: {id: bill.disManId}})
   }
@@ -68,18 +68,18 @@ export function billStateOf(side: Side, bill: CalendarBill, can: Can): BillState
 
   // Either side needs the right of the side that acts to read these two stages.
   switch (Number(bill.billType)) {
-    case billStatus.toPay:
+    case BillStatus.toPay:
       if (!can('buy:contractManager:checkRestSetBill')) return undefined
       return offering(stage, 'buy', '支付', {name: 'OnLineBillPay', params: {billId, conNo, payPageType: 3}})
-    case billStatus.toShip:
+    case BillStatus.toShip:
       if (!can('sale:contractManager:deliverCargo')) return undefined
       return offering(stage, 'sale', '发货', billScreen(side, bill))
-    case billStatus.toInspect: {
+    case BillStatus.toInspect: {
       const receipt = receiptStages[czOfflineStatus]
-      if (receipt && Number(czOfflineStatus) === receiptReview.refused) {
+      if (receipt && Number(czOfflineStatus) === ReceiptReview.refused) {
         return offering(receipt, 'buy', '重新支付', {name: 'PriceDown', params: {billInfo: bill}})
       }
-      const isAsked = Number(bill.cancelStatus) === billCancel.asked
+      const isAsked = Number(bill.cancelStatus) === BillCancel.asked
       return receipt ?? (isAsked ? {...stage, text: `${stage.text}·提单取消待处理`} : stage)
     }
     default:
@@ -93,10 +93,10 @@ export const frameOf = ({billType}: CalendarBill): Tone => dayStageOf(billType)?
 export function billMenuOf(side: Side, contract: Contract, bill: CalendarBill, can: Can) {
   const isOpen =
     side === 'buy' &&
-    contract.settlePlanConfirmStatus === planStatus.confirmed &&
-    contract.status <= contractStatus.delivering &&
-    bill.billType < billStatus.completed &&
-    Number(bill.cancelStatus ?? billCancel.rejected) === billCancel.rejected
+    contract.settlePlanConfirmStatus === PlanStatus.confirmed &&
+    contract.status <= ContractStatus.delivering &&
+    bill.billType < BillStatus.completed &&
+    Number(bill.cancelStatus ?? BillCancel.rejected) === BillCancel.rejected
   if (!isOpen) return []
   const holds = holder(side, can)
   return applicable<{label: string; value: 'cancel' | 'edit'; disabled?: boolean}>([
@@ -105,7 +105,7 @@ export function billMenuOf(side: Side, contract: Contract, bill: CalendarBill, c
       when: holds('getRestSetBillCalendar') && (holds('addRestSettleBill') || holds('editRestSettleBill')),
       label: '修改提单',
       value: 'edit',
-      disabled: Number(bill.billType) === billStatus.toInspect,
+      disabled: Number(bill.billType) === BillStatus.toInspect,
     },
   ])
 }

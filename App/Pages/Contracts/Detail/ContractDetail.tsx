@@ -10,7 +10,7 @@ import {Tabs} from '@/Kit/Tabs'
 import {Api} from '@/Service/Api'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
-import {contractStatus} from '@/Service/records/contract'
+import {ContractStatus} from '@/Service/records/contract'
 import {Metrics} from '@/Theme/Metrics'
 import {useParams} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
@@ -53,7 +53,7 @@ function Detail(props: TabProps) {
   const {bottom} = useSafeAreaInsets()
   const scroller = useRef<ScrollViewInstance>(null)
   const [tab, setTab] = useState(tabs.contract)
-  const started = contract.status !== contractStatus.toStart
+  const started = contract.status !== ContractStatus.toStart
   const calendar = useTabData(
     contract,
     () => Api.Contract.getRestSetBillCalendar({conNo: contract.conCode}),

@@ -7,16 +7,16 @@ import {Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
-import {type Contract, contractStatus} from '@/Service/records/contract'
+import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 
 const statusWords: Record<number, {text: string; color: keyof typeof Colors}> = {
-  [contractStatus.toStart]: {text: '进行中', color: 'mainTone'},
-  [contractStatus.delivering]: {text: '进行中', color: 'mainTone'},
-  [contractStatus.completed]: {text: '已结束', color: 'gray9'},
-  [contractStatus.ended]: {text: '已结束', color: 'gray9'},
-  [contractStatus.overdue]: {text: '已逾期', color: 'red'},
+  [ContractStatus.toStart]: {text: '进行中', color: 'mainTone'},
+  [ContractStatus.delivering]: {text: '进行中', color: 'mainTone'},
+  [ContractStatus.completed]: {text: '已结束', color: 'gray9'},
+  [ContractStatus.ended]: {text: '已结束', color: 'gray9'},
+  [ContractStatus.overdue]: {text: '已逾期', color: 'red'},
 }
 
 export function Header({side, contract}: {side: Side; contract: Contract}) {

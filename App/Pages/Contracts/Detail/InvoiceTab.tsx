@@ -6,8 +6,8 @@ import {Card, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
-import {contractStatus} from '@/Service/records/contract'
-import {receiptKind} from '@/Service/records/dealTerms'
+import {ContractStatus} from '@/Service/records/contract'
+import {ReceiptKind} from '@/Service/records/dealTerms'
 import {type Tone, tones} from '@/Theme/Colors'
 import {useCan} from '@/Utils/signedIn'
 import {Figure} from './Figure'
@@ -19,9 +19,9 @@ export function InvoiceTab(props: TabProps) {
   const {side, contract} = props
   const conNo = contract.conCode
   const can = useCan()
-  const started = contract.status !== contractStatus.toStart
+  const started = contract.status !== ContractStatus.toStart
   const {data, failure, reload} = useTabData(contract, () => Api.Contract.getSettInsTicket({conNo}), started)
-  if (contract.receiptType === receiptKind.offline) return <NotContent />
+  if (contract.receiptType === ReceiptKind.offline) return <NotContent />
 
   const maySee = side === 'buy' || can('sale:contractManager:getSettInsTicket')
   const mayIssue = side === 'sale' && maySee && can('sale:contractManager:saveSettInsTicket')

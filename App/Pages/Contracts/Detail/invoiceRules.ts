@@ -1,5 +1,5 @@
 import type {Side} from '@/Service/records/common'
-import {invoiceObjection, invoiceStatus, type SettInsTicket} from '@/Service/records/invoice'
+import {InvoiceObjection, InvoiceStatus, type SettInsTicket} from '@/Service/records/invoice'
 import type {Tone} from '@/Theme/Colors'
 import type {Can} from '@/Utils/signedIn'
 import {holder} from './planRules'
@@ -7,16 +7,16 @@ import {holder} from './planRules'
 type State = Pick<SettInsTicket, 'ticketStatus' | 'ticketObjectionType'>
 
 const statusTags: Record<number, {text: string; tone: Tone}> = {
-  [invoiceStatus.toCheck]: {text: '待验票', tone: 'blue'},
-  [invoiceStatus.checked]: {text: '已验票', tone: 'green'},
+  [InvoiceStatus.toCheck]: {text: '待验票', tone: 'blue'},
+  [InvoiceStatus.checked]: {text: '已验票', tone: 'green'},
 }
 
 /** An invoice's tag, and which of its buttons show. */
 export function invoiceFace(side: Side, {ticketStatus, ticketObjectionType}: State, can: Can) {
   const objection = Number(ticketObjectionType)
-  const disputed = objection === invoiceObjection.open
+  const disputed = objection === InvoiceObjection.open
   const toAnswer =
-    side === 'buy' && Number(ticketStatus) === invoiceStatus.toCheck && objection === invoiceObjection.none
+    side === 'buy' && Number(ticketStatus) === InvoiceStatus.toCheck && objection === InvoiceObjection.none
   return {
     tag: disputed ? ({text: '验票异议', tone: 'red'} as const) : statusTags[ticketStatus],
     object: toAnswer && can('buy:dissentManager:addRestDisManage'),

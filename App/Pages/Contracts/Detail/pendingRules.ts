@@ -1,7 +1,7 @@
 // What awaits each side on a contract: the rows of the contract tab, in their order.
-import {billStatus} from '@/Service/records/bill'
+import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {advanceStatus, type Contract, closeStatus, objectionNames, transferStatus} from '@/Service/records/contract'
+import {AdvanceStatus, CloseStatus, type Contract, objectionNames, TransferStatus} from '@/Service/records/contract'
 import type {ContractPending} from '@/Service/records/contractDetail'
 import {ConfirmStatus, FlowBizType, type PayAccountInfo} from '@/Service/records/funds'
 import {Payer, PayPageType} from '@/Service/records/pay'
@@ -40,14 +40,14 @@ const sides = {
 } as const
 
 const transfers: Record<number, {text: string; stamp?: PendingRow['stamp']}> = {
-  [transferStatus.asked]: {text: '待卖方确认'},
-  [transferStatus.agreed]: {text: '卖方已同意'},
-  [transferStatus.rejected]: {text: '卖方已拒绝'},
-  [transferStatus.done]: {text: '已成功', stamp: '成功'},
-  [transferStatus.failed]: {text: '已失败', stamp: '失败'},
+  [TransferStatus.asked]: {text: '待卖方确认'},
+  [TransferStatus.agreed]: {text: '卖方已同意'},
+  [TransferStatus.rejected]: {text: '卖方已拒绝'},
+  [TransferStatus.done]: {text: '已成功', stamp: '成功'},
+  [TransferStatus.failed]: {text: '已失败', stamp: '失败'},
 }
 
-const endsNotShown: unknown[] = [closeStatus.none, closeStatus.withdrawn]
+const endsNotShown: unknown[] = [CloseStatus.none, CloseStatus.withdrawn]
 
 /** The rows that read the same on both sides. */
 function commonRules(side: Side, {contract, pending, can}: Facts) {
@@ -75,12 +75,12 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
     end: {
       when: holds(rights.end) && contract.hasCloseInfo && !endsNotShown.includes(end),
       subject: 'end',
-      title: end === closeStatus.agreed ? '该合同已解除' : `该合同结束申请${contract.contractCloseStatusStr ?? ''}`,
+      title: end === CloseStatus.agreed ? '该合同已解除' : `该合同结束申请${contract.contractCloseStatusStr ?? ''}`,
       note: contract.contractCloseGmtCreate,
       action: {text: contract.buttonStr || '查看', to: {name: routes.end, params: {conId}}},
     },
     transfer: {
-      when: transfer > transferStatus.none,
+      when: transfer > TransferStatus.none,
       subject: 'transfer',
       title: `转挂牌申请${transfers[transfer]?.text ?? ''}`,
       note: gmtModified,
@@ -110,7 +110,7 @@ function buyersRules(facts: Facts): Rule[] {
       action: {text: '发起交收', to: 'plan'},
     },
     {
-      when: holds('createBuyAdancePayMent') && advancePayStatus === advanceStatus.due,
+      when: holds('createBuyAdancePayMent') && advancePayStatus === AdvanceStatus.due,
       subject: 'money',
       title: '合同进行中',
       note: gmtCreate,
@@ -123,7 +123,7 @@ function buyersRules(facts: Facts): Rule[] {
       when:
         can('sale:contractManager:comfirmRefund') &&
         holds('getUnComfirmedRefunds') &&
-        advancePayStatus === advanceStatus.refundToConfirm,
+        advancePayStatus === AdvanceStatus.refundToConfirm,
       subject: 'money',
       title: '该合同待确认收款',
       note: contract.advancePayDate,
@@ -138,7 +138,7 @@ function buyersRules(facts: Facts): Rule[] {
     },
     objection,
     ...(pending?.billDetailBOs ?? []).map<Rule>(({billId, billType, dateTime, driverCar, billPlanCount}) => ({
-      when: holds('getBuyConPending') && Number(billType) === billStatus.toPay,
+      when: holds('getBuyConPending') && Number(billType) === BillStatus.toPay,
       subject: 'money',
       title: `${dateTime} 待支付提单`,
       note: `${driverCar ?? ''} 提单${billPlanCount}${contract.unitName}待支付`,
@@ -178,7 +178,7 @@ function sellersRules(facts: Facts): Rule[] {
       action: {text: '处理', to: planScreen('sale', contract, 1)},
     },
     {
-      when: holds('getRefundPayMent') && contract.advancePayStatus === advanceStatus.refundable,
+      when: holds('getRefundPayMent') && contract.advancePayStatus === AdvanceStatus.refundable,
       subject: 'money',
       title: '合同进行中',
       note: gmtCreate,

@@ -1,8 +1,8 @@
 // Where a contract's detail leads for its delivery plan, and when.
 import type {Side} from '@/Service/records/common'
-import {type Contract, contractStatus} from '@/Service/records/contract'
+import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
-import {type AmountCalendar, deliveryStatus, planStatus} from '@/Service/records/settlePlan'
+import {type AmountCalendar, DeliveryStatus, PlanStatus} from '@/Service/records/settlePlan'
 import type {Destination} from '@/Utils/navigator'
 import type {Can} from '@/Utils/signedIn'
 
@@ -29,10 +29,10 @@ export function contactScreen(side: Side, {conId, conCode, status, confirmStatus
 export function planOffers(side: Side, contract: Contract, calendar: AmountCalendar | undefined, can: Can) {
   const holds = holder(side, can)
   const open =
-    contract.status === contractStatus.delivering &&
-    contract.settlePlanConfirmStatus === planStatus.confirmed &&
+    contract.status === ContractStatus.delivering &&
+    contract.settlePlanConfirmStatus === PlanStatus.confirmed &&
     Boolean(calendar?.amountCalendars?.length) &&
-    Number(calendar?.settStatus) === deliveryStatus.running &&
+    Number(calendar?.settStatus) === DeliveryStatus.running &&
     holds('getEnterpriseContactList') &&
     (side === 'buy' ? holds('getBuyConPending') : holds('getConPending', 'getRestSettlePlan', 'getRestSetBillCalendar'))
   return {
@@ -44,6 +44,6 @@ export function planOffers(side: Side, contract: Contract, calendar: AmountCalen
 /** The buyer pays into the seller's account at the other bank, once no plan is left to agree. */
 export const paysByTransfer = (contract: Contract) =>
   isAcrossBanks(contract) &&
-  contract.status !== contractStatus.toStart &&
+  contract.status !== ContractStatus.toStart &&
   contract.confirmStatus !== 1 &&
-  contract.settlePlanConfirmStatus !== planStatus.awaitingSeller
+  contract.settlePlanConfirmStatus !== PlanStatus.awaitingSeller

@@ -3,7 +3,7 @@ import {confirm, notice} from '@/Kit/dialogs'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {EsignType} from '@/Service/records/lot'
-import {type AmountCalendar, planStage, planStatus} from '@/Service/records/settlePlan'
+import {type AmountCalendar, PlanStage, PlanStatus} from '@/Service/records/settlePlan'
 import {navigator} from '@/Utils/navigator'
 import type {Can} from '@/Utils/signedIn'
 import {contactScreen, planOffers, planScreen} from './planRules'
@@ -20,8 +20,8 @@ export async function toDelivery(contract: Contract) {
 
 /** Leads the seller to a plan that the buyer has changed. */
 export async function announceChangedPlan(contract: Contract) {
-  if (contract.settlePlanConfirmStatus !== planStatus.awaitingSeller) return
-  if (contract.firstConfirm === planStage.firstProposal) return
+  if (contract.settlePlanConfirmStatus !== PlanStatus.awaitingSeller) return
+  if (contract.firstConfirm === PlanStage.firstProposal) return
   if (await notice({message: '对方修改了交收计划，等待您确认', ok: '查看计划'}))
     navigator.open(planScreen('sale', contract, 1))
 }

@@ -1,5 +1,5 @@
 import type {Contract} from '@/Service/records/contract'
-import {type FloatingTerms, floatLimit, priceBand} from '@/Service/records/dealTerms'
+import {type FloatingTerms, FloatLimit, priceBand} from '@/Service/records/dealTerms'
 import {firstFailure} from '@/Utils/checks'
 import {toFen} from '@/Utils/decimal'
 import {formatNums} from '@/Utils/format'
@@ -7,7 +7,7 @@ import {formatNums} from '@/Utils/format'
 export function priceRange(terms: FloatingTerms) {
   const band = priceBand(terms)
   if (band) return `± ${terms.marketChangeNum}% (￥ ${formatNums(band.low)}- ￥ ${formatNums(band.high)} )`
-  return Number(terms.marketChangeLimitStatus) === floatLimit.none ? '不限制' : ''
+  return Number(terms.marketChangeLimitStatus) === FloatLimit.none ? '不限制' : ''
 }
 
 /** Why a new floating price is refused, if it is. */

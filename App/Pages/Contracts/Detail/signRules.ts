@@ -1,16 +1,16 @@
 import type {Side} from '@/Service/records/common'
-import {type ContractText, signStatus} from '@/Service/records/contractDetail'
+import {ContractSignStatus, type ContractText} from '@/Service/records/contractDetail'
 import {EsignType} from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
 import type {Colors} from '@/Theme/Colors'
 import type {Can} from '@/Utils/signedIn'
 
 const statusColors: Record<number, keyof typeof Colors> = {
-  [signStatus.signed]: 'mainTone',
-  [signStatus.toSign]: 'amber',
-  [signStatus.lapsed]: 'red',
-  [signStatus.void]: 'gray9',
-  [signStatus.complete]: 'mainTone',
+  [ContractSignStatus.signed]: 'mainTone',
+  [ContractSignStatus.toSign]: 'amber',
+  [ContractSignStatus.lapsed]: 'red',
+  [ContractSignStatus.void]: 'gray9',
+  [ContractSignStatus.complete]: 'mainTone',
 }
 
 /** What a document shows of its electronic signing; without a `color`, no status. */
@@ -22,7 +22,7 @@ export function signingOf(document: ContractText, side: Side, can: Can) {
     color: statusColors[status],
     deadline: Number(hour) > 0 && Number(min) > 0 ? `${hour}小时${min}分后不支持进行电子签` : undefined,
     offered:
-      status === signStatus.toSign &&
+      status === ContractSignStatus.toSign &&
       (can('buy:contractManager:buyerDealESign') || can('sale:contractManager:sellerDealESign')),
   }
 }

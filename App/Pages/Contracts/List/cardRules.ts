@@ -1,7 +1,7 @@
 import {is} from '@/Components/Lot/terms'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
-import {type Contract, contractStatus, marginRefund} from '@/Service/records/contract'
+import {type Contract, ContractStatus, MarginRefund} from '@/Service/records/contract'
 import {applicable} from '@/Utils/checks'
 import type {Can} from '@/Utils/signedIn'
 
@@ -9,9 +9,9 @@ const running = {text: '进行中', color: 'mainTone'} as const
 
 /** An ended or overdue contract has no state text on its card. */
 export const stateTexts: Record<number, {text: string; color: 'mainTone' | 'gray9'}> = {
-  [contractStatus.toStart]: running,
-  [contractStatus.delivering]: running,
-  [contractStatus.completed]: {text: '已完成', color: 'gray9'},
+  [ContractStatus.toStart]: running,
+  [ContractStatus.delivering]: running,
+  [ContractStatus.completed]: {text: '已完成', color: 'gray9'},
 }
 
 export function detailOf(side: Side, conId: number, assetAucStatus: number, can: Can) {
@@ -49,14 +49,14 @@ export function linksOf(side: Side, {disMngId, renegeId}: Partial<Contract>, can
 }
 
 const refundTexts: Record<number, string> = {
-  [marginRefund.inReview]: '审核中',
-  [marginRefund.rejected]: '已驳回',
-  [marginRefund.refunded]: '已退保证金',
+  [MarginRefund.inReview]: '审核中',
+  [MarginRefund.rejected]: '已驳回',
+  [MarginRefund.refunded]: '已退保证金',
 }
 
 /** Where the return of the buyer's margin stands, and whether the reader may apply for it. */
 export function marginRefundOf(side: Side, {assLineStatus = 0}: Partial<Contract>, can: Can) {
   const allowed = can('sale:contractManager:sellerRefundDepositApplay')
-  const open = is(assLineStatus, marginRefund.possible, marginRefund.rejected)
+  const open = is(assLineStatus, MarginRefund.possible, MarginRefund.rejected)
   return {mayApply: allowed && open && side === 'sale', text: allowed ? refundTexts[assLineStatus] : undefined}
 }

@@ -6,7 +6,7 @@ import {IconButton} from '@/Kit/Button'
 import {Can} from '@/Kit/Can'
 import {Column, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
-import {billStatus, type CalendarBill} from '@/Service/records/bill'
+import {BillStatus, type CalendarBill} from '@/Service/records/bill'
 import {tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -39,7 +39,7 @@ export function BillTools({
   onEdit: () => unknown
   onCancel: () => unknown
 }) {
-  const disabled = Number(bill.billType) > billStatus.toShip
+  const disabled = Number(bill.billType) > BillStatus.toShip
   return (
     <Row gap={0} style={{marginRight: -10}}>
       <IconButton icon={SquarePen} label="修改提单" size={20} color="mainTone" disabled={disabled} onPress={onEdit} />

@@ -5,8 +5,9 @@ import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
 import {Api} from '@/Service/Api'
 import type {Side} from '@/Service/records/common'
-import {contractStatus} from '@/Service/records/contract'
-import {contactDirection, type PlanContacts} from '@/Service/records/settlePlan'
+import {Direction} from '@/Service/records/common'
+import {ContractStatus} from '@/Service/records/contract'
+import type {PlanContacts} from '@/Service/records/settlePlan'
 import {navigator, useParams} from '@/Utils/navigator'
 import {useCan} from '@/Utils/signedIn'
 import {useLoad} from '@/Utils/useLoad'
@@ -22,7 +23,7 @@ function ContactScreen({side}: {side: Side}) {
   const params = useParams<'SaleContractContacts'>()
   const {conId, conCode, quantities = {}} = params
   const withPlanChange = side === 'sale' && Number(params.status) === 3
-  const started = Boolean(params.contractStatus) && Number(params.contractStatus) !== contractStatus.toStart
+  const started = Boolean(params.contractStatus) && Number(params.contractStatus) !== ContractStatus.toStart
   const can = useCan()
   const [edited, setEdited] = useState<ContactEntry>()
   const {data, reload} = useLoad({key: conCode, load, on: 'mount'})
@@ -49,7 +50,7 @@ function ContactScreen({side}: {side: Side}) {
     const change = {
       contactName,
       defaultEntContactId,
-      directionType: contactDirection[side],
+      directionType: Direction[side],
       idNo,
       phone,
       settId: plan?.settId,

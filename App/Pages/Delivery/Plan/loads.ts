@@ -3,8 +3,8 @@ import {loadContract} from '@/Components/Contract/loadContract'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
-import {type Contract, contractStatus} from '@/Service/records/contract'
-import {deliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
+import {type Contract, ContractStatus} from '@/Service/records/contract'
+import {DeliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
 import {timestampToDate} from '@/Utils/dates'
 import {type ContactEntry, defaultLabel, entryOnPlan, isDefault, noEntry, personOf} from './contactRules'
 import {type Day, daysOf} from './quantities'
@@ -39,7 +39,7 @@ export async function loadContacts(
       value: person.entContactId,
     })),
     first: {...noEntry, ...shown, entContactId: usual?.entContactId ?? noEntry.entContactId},
-    locked: plan?.settStatus === deliveryStatus.over,
+    locked: plan?.settStatus === DeliveryStatus.over,
   }
 }
 
@@ -57,7 +57,7 @@ export async function loadPlanPage(side: Side, conId?: Id): Promise<Answer<PlanP
   const contract = await loadContract(side, conId)
   if (failed(contract)) return contract
   const conNo = contract.conCode
-  const started = contract.status !== contractStatus.toStart
+  const started = contract.status !== ContractStatus.toStart
   const [plan, contacts] = await Promise.all([
     started || side === 'sale' ? Api.Contract.getRestSettlePlan({conNo, confirmType: 1}) : undefined,
     loadContacts(side, started ? Api.Contract.getRestSettlePlanOld({conNo}) : undefined, {

@@ -1,7 +1,7 @@
 // What the plan screen lets each side do in each state of the plan.
 import type {Side} from '@/Service/records/common'
-import {type Contract, closeStatus, contractStatus, isEndAsked} from '@/Service/records/contract'
-import {planStage, planStatus} from '@/Service/records/settlePlan'
+import {CloseStatus, type Contract, ContractStatus, isEndAsked} from '@/Service/records/contract'
+import {PlanStage, PlanStatus} from '@/Service/records/settlePlan'
 import {applicable} from '@/Utils/checks'
 import type {Can} from '@/Utils/signedIn'
 
@@ -9,15 +9,15 @@ import type {Can} from '@/Utils/signedIn'
 export type Mode = 'new' | 'toConfirm' | 'agreed' | 'editing' | 'waiting'
 
 const buyersModes: Record<number, Mode> = {
-  [planStatus.awaitingSeller]: 'waiting',
-  [planStatus.awaitingBuyer]: 'toConfirm',
-  [planStatus.confirmed]: 'agreed',
+  [PlanStatus.awaitingSeller]: 'waiting',
+  [PlanStatus.awaitingBuyer]: 'toConfirm',
+  [PlanStatus.confirmed]: 'agreed',
 }
 
 const sellersModes: Record<number, Mode> = {
-  [planStatus.awaitingSeller]: 'toConfirm',
-  [planStatus.awaitingBuyer]: 'agreed',
-  [planStatus.confirmed]: 'agreed',
+  [PlanStatus.awaitingSeller]: 'toConfirm',
+  [PlanStatus.awaitingBuyer]: 'agreed',
+  [PlanStatus.confirmed]: 'agreed',
   4: 'agreed',
 }
 
@@ -28,8 +28,8 @@ export function openingMode(
 ): Mode {
   const state = Number(contract.settlePlanConfirmStatus)
   if (side === 'sale') return sellersModes[state] ?? 'editing'
-  if (contract.status === contractStatus.toStart) return 'new'
-  if (contract.status !== contractStatus.delivering) return 'waiting'
+  if (contract.status === ContractStatus.toStart) return 'new'
+  if (contract.status !== ContractStatus.delivering) return 'waiting'
   return buyersModes[state] ?? (Number(type) === 1 ? 'toConfirm' : 'new')
 }
 
@@ -44,7 +44,7 @@ type Facts = {side: Side; mode: Mode; stage?: number; hasDays: boolean; can: Can
 export function planButtons({side, mode, stage, hasDays, can}: Facts) {
   const mayEdit = can(`${side}:contractManager:editRestSettlePlan`)
   const toAnswer = mode === 'toConfirm' && mayEdit
-  const rejectable = stage === planStage.changeOfPlanInForce
+  const rejectable = stage === PlanStage.changeOfPlanInForce
   return applicable<{move: Move; text: string}>(
     side === 'buy'
       ? [
@@ -70,4 +70,4 @@ export function planButtons({side, mode, stage, hasDays, can}: Facts) {
 
 /** While a request to end the contract is open, no plan is confirmed or rejected. */
 export const isEnding = (contract: Pick<Contract, 'contractCloseStatus'>) =>
-  isEndAsked(contract) && contract.contractCloseStatus !== closeStatus.rejected
+  isEndAsked(contract) && contract.contractCloseStatus !== CloseStatus.rejected

@@ -6,9 +6,9 @@ import {
   type NewPlan,
   type PlanDay,
   type PlanEdit,
-  planMove,
-  planStatus,
-  planVerdict,
+  PlanMove,
+  PlanStatus,
+  PlanVerdict,
   type SettlePlan,
 } from '@/Service/records/settlePlan'
 import {roundTo} from '@/Utils/decimal'
@@ -55,8 +55,8 @@ export function planChange(side: Side, plan: Plan, typed: Typed, price: number, 
   const {settId, firstConfirm, conBill, amountList} = plan
   const change = {settId, firstConfirm, conBill, amounts: amountsOf(amountList, typed, price)}
   return side === 'buy'
-    ? {...receiver(contact), ...change, modifyType: planMove.buyerChanges, confirmStatus: planStatus.awaitingSeller}
-    : {...deliverer(contact), ...change, modifyType: planMove.sellerChanges, confirmStatus: planStatus.awaitingBuyer}
+    ? {...receiver(contact), ...change, modifyType: PlanMove.buyerChanges, confirmStatus: PlanStatus.awaitingSeller}
+    : {...deliverer(contact), ...change, modifyType: PlanMove.sellerChanges, confirmStatus: PlanStatus.awaitingBuyer}
 }
 
 export const planConfirmation = (side: Side, {settId, firstConfirm}: Plan, days: Day[], contact: Person): PlanEdit => ({
@@ -64,20 +64,20 @@ export const planConfirmation = (side: Side, {settId, firstConfirm}: Plan, days:
   settId,
   firstConfirm,
   amounts: days,
-  modifyType: side === 'buy' ? planMove.buyerConfirms : planMove.sellerAnswers,
-  confirmStatus: planStatus.confirmed,
+  modifyType: side === 'buy' ? PlanMove.buyerConfirms : PlanMove.sellerAnswers,
+  confirmStatus: PlanStatus.confirmed,
 })
 
 /** The seller's answer to a change of the plan in force. */
 export const sellersVerdict = (
   {settId, firstConfirm}: Plan,
-  verdict: keyof typeof planVerdict,
+  verdict: keyof typeof PlanVerdict,
   contact: Person,
 ): PlanEdit => ({
-  confirmStatus: String(planStatus.confirmed),
-  modifyType: String(planMove.sellerAnswers),
+  confirmStatus: String(PlanStatus.confirmed),
+  modifyType: String(PlanMove.sellerAnswers),
   settId,
   firstConfirm,
   ...deliverer(contact),
-  confirmType: planVerdict[verdict],
+  confirmType: PlanVerdict[verdict],
 })

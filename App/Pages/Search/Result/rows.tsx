@@ -4,7 +4,8 @@ import {LotCard} from '@/Components/Lot/LotCard'
 import {Card} from '@/Kit/Layout'
 import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
-import {type BizInfoItem, BizType} from '@/Service/records/search'
+import {BizType} from '@/Service/records/common'
+import type {BizInfoItem} from '@/Service/records/search'
 
 /** A lot that matches the search. */
 export function MatchRow({item, onDue}: {item: BizInfoItem; onDue: () => unknown}) {

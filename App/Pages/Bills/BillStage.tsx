@@ -3,7 +3,7 @@ import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
 import {tones} from '@/Theme/Colors'
 
-export function BillStatus({billType, side}: {billType: number; side?: Side}) {
+export function BillStage({billType, side}: {billType: number; side?: Side}) {
   const stage = stageOf(billType, side)
   return stage ? (
     <Text bold style={{color: tones[stage.tone].color}}>
