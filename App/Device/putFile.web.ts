@@ -1,11 +1,7 @@
-import axios from 'axios'
+import {http} from '@/Service/http'
 import type {LocalFile} from './localFile'
 
 export async function putFile(url: string, file: LocalFile, onProgress: (sent: number, total: number) => void) {
-  const {status} = await axios.put(url, file.blob, {
-    headers: {'Content-Type': file.type},
-    onUploadProgress: ({loaded, total}) => onProgress(loaded, total ?? file.size),
-    validateStatus: null,
-  })
+  const {status} = await http({method: 'PUT', url, headers: {'Content-Type': file.type}, body: file.blob, onProgress})
   return status
 }

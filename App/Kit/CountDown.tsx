@@ -1,4 +1,5 @@
 import {type ComponentProps, createContext, use, useEffect, useEffectEvent, useLayoutEffect, useState} from 'react'
+import {useFocus, useFocused} from '@/Utils/focus'
 import {preciseTimeLeft, roughTimeLeft} from '@/Utils/timeLeft'
 import {Text} from './Text'
 
@@ -8,25 +9,36 @@ export const ReceivedAt = createContext<number | undefined>(undefined)
 /** The end is reported this much late, so that the platform has passed it too when the owner asks again. */
 const grace = 100
 
+const timeUntil = (deadline = 0) => Math.max(deadline - Date.now(), 0)
+
 type Timing = {every?: number; onEnd?: () => unknown}
 
-/** The milliseconds until a time of the device's clock, 0 after it. Redraws its caller: use it in a leaf. */
-export function useTimeLeft(deadline: number | undefined, {every = 500, onEnd}: Timing = {}) {
+/**
+ * The milliseconds until a time of the device's clock, 0 after it. Redraws its caller: use it in a leaf. While the
+ * screen is covered the value stands still, unless `evenCovered`; `onEnd` comes in time all the same.
+ */
+export function useTimeLeft(
+  deadline: number | undefined,
+  {every = 500, onEnd, evenCovered = false}: Timing & {evenCovered?: boolean} = {},
+) {
   const [left, setLeft] = useState(0)
+  const watched = useFocused() || evenCovered
+  const running = watched || onEnd !== undefined
+  const show = useEffectEvent(() => watched && setLeft(timeUntil(deadline)))
   const end = useEffectEvent(() => onEnd?.())
 
-  useLayoutEffect(() => setLeft(deadline === undefined ? 0 : Math.max(deadline - Date.now(), 0)), [deadline])
+  useLayoutEffect(() => setLeft(timeUntil(deadline)), [deadline])
+  useFocus(() => setLeft(timeUntil(deadline)))
   useEffect(() => {
-    if (deadline === undefined) return
+    if (deadline === undefined || !running) return
     const timer = setInterval(() => {
-      const rest = deadline - Date.now()
-      setLeft(Math.max(rest, 0))
-      if (rest > -grace) return
+      show()
+      if (Date.now() < deadline + grace) return
       clearInterval(timer)
       end()
     }, every)
     return () => clearInterval(timer)
-  }, [deadline, every])
+  }, [deadline, every, running])
 
   return left
 }

@@ -1,10 +1,10 @@
-import axios, {type AxiosResponse} from 'axios'
 import {Config} from '@/Utils/Config'
 import {hideLoading, showToast} from '@/Utils/feedback'
 import {navigator} from '@/Utils/navigator'
 import {getToken, signOut} from '@/Utils/signedIn'
 import {errorCode, type Failure, noData} from './answer'
 import {type AnyEndpoint, fillPath} from './endpoint'
+import {type HttpAnswer, http} from './http'
 import {logAnswer, logFailure, logRequest} from './log'
 
 type Envelope = Partial<Failure> & {resData?: unknown}
@@ -18,39 +18,52 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
   const call = {method: endpoint.method, url: Config[endpoint.base] + fillPath(endpoint.path, args), body}
   logRequest(call)
 
-  let response: AxiosResponse
+  let response: HttpAnswer
   try {
-    response = await axios.request({
+    const content = encode(body)
+    response = await http({
       method: call.method,
-      url: call.url,
-      data: body,
-      params: call.method === 'GET' ? {_t: Math.floor(Date.now() / 1000)} : undefined,
-      headers: {
-        'Content-Type': body instanceof FormData ? 'multipart/form-data' : 'application/json;charset=UTF-8',
-        ...headers,
-      },
-      responseType: endpoint.picture ? 'arraybuffer' : 'json',
+      url: call.method === 'GET' ? uncached(call.url) : call.url,
+      headers: {Accept: 'application/json, text/plain, */*', ...content.headers, ...headers},
+      body: content.body,
+      responseType: endpoint.picture ? 'arraybuffer' : 'text',
       timeout: 100_000,
     })
+    if (response.status < 200 || response.status > 299) {
+      throw new Error(`Request failed with status code ${response.status}`)
+    }
   } catch (error) {
     const message = error instanceof Error ? error.message : String(error)
     logFailure(call, message)
     return report(transportFailure, endpoint.picture ? undefined : JSON.stringify(message))
   }
 
-  const isPicture = endpoint.picture && !String(response.headers['content-type']).includes('json')
+  const isPicture = endpoint.picture && !response.contentType.includes('json')
   const envelope = isPicture ? {} : readEnvelope(response.data)
   logAnswer(call, envelope)
 
   if (response.status !== 200) return report(transportFailure, '接口错误')
-  if (isPicture) return dataAddress(response.data)
+  if (isPicture) return dataAddress(response.data as ArrayBuffer)
   if (envelope.resCode === 200) return unwrap(envelope)
   if (!envelope.resCode && answersBare(endpoint, envelope)) return envelope
   return refused({...envelope, resCode: envelope.resCode || 500}, endpoint.base === 'SYPUrl' ? undefined : token)
 }
 
+const uncached = (url: string) => `${url}${url.includes('?') ? '&' : '?'}_t=${Math.floor(Date.now() / 1000)}`
+
+/** A form names its own type, with the boundary. A text that is JSON already goes as it is. */
+function encode(body: unknown) {
+  if (body === undefined || body instanceof FormData) return {body}
+  const text = typeof body === 'string' && readJson(body) !== undefined ? body : JSON.stringify(body)
+  return {body: text, headers: {'Content-Type': 'application/json;charset=UTF-8'}}
+}
+
 /** The asset-union partner gets its own token, taken out of the body, and never the login's. */
-function authorise({base}: AnyEndpoint, body: unknown, loginToken: string) {
+function authorise(
+  {base}: AnyEndpoint,
+  body: unknown,
+  loginToken: string,
+): {body: unknown; headers: Record<string, string>} {
   if (base !== 'SYPUrl') return {body, headers: loginToken ? {Authorization: `Bearer ${loginToken}`} : {}}
   const {token, appId, ...rest} = (body ?? {}) as {token?: string; appId?: string}
   return {body: rest, headers: token && appId ? {Authorization: token, appId} : {}}
@@ -61,13 +74,17 @@ function answersBare({base, path}: AnyEndpoint, body: object) {
   return base === 'SYPUrl' || (base === 'userUrl' && path.startsWith('upload') && 'fileUrl' in body)
 }
 
-function readEnvelope(data: unknown): Envelope {
-  if (!(data instanceof ArrayBuffer)) return typeof data === 'object' && data !== null ? data : {}
+function readJson(text: string): unknown {
   try {
-    return JSON.parse(new TextDecoder().decode(data)) ?? {}
+    return JSON.parse(text)
   } catch {
-    return {}
+    return undefined
   }
+}
+
+function readEnvelope(data: HttpAnswer['data']): Envelope {
+  const value = readJson(typeof data === 'string' ? data : new TextDecoder().decode(data))
+  return typeof value === 'object' && value !== null ? value : {}
 }
 
 function unwrap({resData, errorCode: code}: Envelope) {

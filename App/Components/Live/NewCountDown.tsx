@@ -34,7 +34,7 @@ export function NewCountDown({status, deadline, warns}: Props) {
 }
 
 function Ticking({bidding, deadline, warns}: Omit<Props, 'status'> & {bidding: boolean}) {
-  const left = useTimeLeft(deadline, {every: 100})
+  const left = useTimeLeft(deadline, {every: 100, evenCovered: bidding && warns})
   const {days, hours, minutes, seconds, tenths} = splitTime(left)
   const color = bidding ? 'red' : 'green'
   const warning = bidding && warns && Math.floor(left / 1000) === 59

@@ -11,7 +11,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {useFocus} from '@/Utils/focus'
+import {useFocus, useFocused} from '@/Utils/focus'
 import {responseQuality} from './rules'
 
 const signals = {
@@ -24,10 +24,11 @@ const signals = {
 export function ResponseTime() {
   const [open, setOpen] = useState(true)
   const [ms, setMs] = useState<number>()
+  const focused = useFocused()
   useFocus(() => setOpen(true))
 
   useEffect(() => {
-    if (!open) return
+    if (!open || !focused) return
     async function measure() {
       const start = Date.now()
       const answer = await Api.Auction.queryServerTransmitTime()
@@ -36,7 +37,7 @@ export function ResponseTime() {
     measure()
     const timer = setInterval(measure, 6000)
     return () => clearInterval(timer)
-  }, [open])
+  }, [open, focused])
 
   if (!open) return null
   const {Icon, color} = signals[responseQuality(ms)]
