@@ -24,5 +24,15 @@ export function Gradient({from = Colors.deepBlue, to = Colors.brightBlue, vertic
   )
 }
 
+/** The brand's blue as a fill, among the `Defs` of a drawing. */
+export function BlueFill({id}: {id: string}) {
+  return (
+    <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
+      <Stop offset="0" stopColor={Colors.brightBlue} />
+      <Stop offset="1" stopColor={Colors.deepBlue} />
+    </LinearGradient>
+  )
+}
+
 /** In a browser all drawings share their ids, and one on a covered screen paints nothing: each needs its own. */
 export const useSvgId = () => useId().replace(/\W/g, '')

@@ -37,25 +37,40 @@ export function Dialog({title, actions, children}: {title?: string; actions: Act
   )
 }
 
-type Question = Wording & {cancel?: string; modal?: boolean}
+type Question = Wording & {
+  cancel?: string
+  /** Puts `ok` on the left. */
+  okFirst?: boolean
+  /** For what cannot be undone: `ok` is plain and on the left, and the solid button backs out. */
+  cautious?: boolean
+  /** A tap outside does not close it. */
+  modal?: boolean
+}
 
-/** Two buttons; true for `ok`. Unless it is `modal`, a tap outside cancels too. */
-export async function confirm({title, message, ok = '确定', cancel = '取消', modal = true}: Question) {
-  const agreed = await sheet<boolean>(
-    close => (
-      <Dialog
-        title={title}
-        actions={[
-          {text: cancel, look: 'plain', run: () => close(false)},
-          {text: ok, run: () => close(true)},
-        ]}>
-        {message}
-      </Dialog>
-    ),
+/** A question that stays open while `send` runs, and until it gives true. False when the user backs out. */
+export async function confirmAndSend(question: Question, send: () => boolean | Promise<boolean>) {
+  const {title, message, ok = '确定', cancel = '取消', cautious, okFirst = cautious, modal} = question
+  const sent = await sheet<true>(
+    close => {
+      const agree: Action = {
+        text: ok,
+        look: cautious ? 'plain' : 'solid',
+        run: async () => (await send()) && close(true),
+      }
+      const decline: Action = {text: cancel, look: cautious ? 'solid' : 'plain', run: () => close()}
+      return (
+        <Dialog title={title} actions={okFirst ? [agree, decline] : [decline, agree]}>
+          {message}
+        </Dialog>
+      )
+    },
     {place: 'center', modal},
   )
-  return agreed === true
+  return sent === true
 }
+
+/** Two buttons; true for `ok`. It is `modal` unless told otherwise. */
+export const confirm = ({modal = true, ...question}: Question) => confirmAndSend({...question, modal}, () => true)
 
 /** One button; true when it was tapped, false when the pop-up was left another way. */
 export async function notice({title, message, ok = '我知道了', modal = true}: Wording & {modal?: boolean}) {

@@ -30,6 +30,9 @@ export const Colors = {
   scrim: 'rgba(0, 0, 0, 0.45)',
 } as const
 
+/** The soft blues of our drawings, darkest first. */
+export const tints = {strong: '#A9C8F5', medium: '#C2D8F8', light: '#D5E5FC', shadow: '#E4ECF8'} as const
+
 /** Text on its pale fill, for tags and notice bars. */
 export const tones = {
   blue: {color: Colors.mainTone, backgroundColor: Colors.paleBlue},

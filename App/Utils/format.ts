@@ -13,6 +13,9 @@ export function formatNums(value: Numeric) {
 export const formatNum = (value: Numeric) =>
   isHidden(value) ? String(value) : formatNums(value).replace(/\B(?=(\d{3})+\.)/g, ',')
 
+/** ￥1,234.50 */
+export const yuan = (value: Numeric) => `￥${formatNum(value)}`
+
 /** 138*****001 */
 export function formatPhoneNumber(phone: string | null | undefined) {
   const text = phone ?? ''

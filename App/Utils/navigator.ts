@@ -61,6 +61,9 @@ export const navigator = {
   routes: () => (navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : []),
 }
 
+/** Tells one opening of a screen from any other. A step that has waited compares it, lest it act on another screen. */
+export const topScreen = () => navigator.routes().at(-1)?.key
+
 export const onNavigationReady = () => markReady()
 
 /** The parameters of the screen. Each may be missing: a link can open any route without them. */

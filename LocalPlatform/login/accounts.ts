@@ -1,7 +1,9 @@
 // Registration, and the change and recovery of the login password.
+
 import {Anon} from '@/Service/endpoints/Anon'
 import {Login} from '@/Service/endpoints/Login'
 import {SmsPurpose} from '@/Service/records/login'
+import {AccountRole} from '@/Service/records/user'
 import {maskPhone} from '@/Utils/format'
 import {answer, answerOpen} from '../core/handlers'
 import {refuse} from '../core/refuse'
@@ -13,7 +15,7 @@ import {spendSms} from '../members/sms'
 const nextUserId = counter(5001)
 
 export function mainAccount(member: Member) {
-  return member.usrRoleType === 1 ? member : refuse('子账户请联系主账户重置密码')
+  return member.usrRoleType === AccountRole.main ? member : refuse('子账户请联系主账户重置密码')
 }
 
 export function validPayPassword(password: string) {

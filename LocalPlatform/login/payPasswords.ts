@@ -1,6 +1,7 @@
 import {Login} from '@/Service/endpoints/Login'
 import {Pay} from '@/Service/endpoints/Pay'
 import {ApprovalStatus, ApprovalType} from '@/Service/records/login'
+import {AuthType} from '@/Service/records/user'
 import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
@@ -25,7 +26,7 @@ answer(Pay.queryApprovalRecord, ({member, body}) => {
 })
 
 answer(Login.findPayPassword, ({member, body}) => {
-  if (mainAccount(member).authType === 1) refuse('未认证资料，请先进行认证')
+  if (mainAccount(member).authType === AuthType.uncertified) refuse('未认证资料，请先进行认证')
   if (statusOf(member) === ApprovalStatus.underReview) refuse('审核中，请耐心等待')
   const own =
     body.approvalType === ApprovalType.person

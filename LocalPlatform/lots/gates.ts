@@ -1,10 +1,12 @@
 // Who may trade at all, and who may answer a purchase request.
+
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {Login} from '@/Service/endpoints/Login'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
 import type {Id} from '@/Service/records/common'
 import {BidType} from '@/Service/records/lot'
 import {PurchaseStatus} from '@/Service/records/purchase'
+import {AuthType} from '@/Service/records/user'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {enterprise, hasRight, type Member} from '../members/members'
@@ -13,7 +15,7 @@ import {purchaseById, purchaseDetail} from './purchases'
 
 export function checkMayTrade(member: Member) {
   const {authType, authenticateFlag} = enterprise(member.entId)
-  if (authType === 1) refuse('请先完成会员认证')
+  if (authType === AuthType.uncertified) refuse('请先完成会员认证')
   if (authenticateFlag !== 5) refuse('请先完成入市签约')
 }
 

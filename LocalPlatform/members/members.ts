@@ -1,5 +1,6 @@
 import {randomUUID} from 'node:crypto'
 import type {UserInfo} from '@/Service/records/user'
+import {MemberType} from '@/Service/records/user'
 import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {lookup, table} from '../core/store'
@@ -34,7 +35,7 @@ export function userInfoOf({about, password, payPassword, rights, withheld, ...u
   return user
 }
 
-export const isPremium = (viewer?: Member) => viewer?.memberType === 1
+export const isPremium = (viewer?: Member) => viewer?.memberType === MemberType.premium
 
 export const hasRight = ({rights, withheld}: Member, code: string) =>
   rights === 'all' ? !withheld.includes(code) : rights.includes(code)

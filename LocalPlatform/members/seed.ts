@@ -1,3 +1,4 @@
+import {AccountRole, AuthType, EsignStatus, MemberType} from '@/Service/records/user'
 import {publicAddresses} from '../core/addressBook'
 import {clock, day, dayText} from '../core/clock'
 import {type Member, members} from './members'
@@ -18,13 +19,13 @@ export function addMember(given: Given) {
     rights: 'all',
     // An enterprise that has these menus leaves publishing to its sub-accounts.
     withheld: ['childAccount:tradeChildAccount', 'childAccount:traderMag'],
-    memberExpireTime: given.memberType === 2 ? undefined : dayText(clock.now() + 300 * day),
+    memberExpireTime: given.memberType === MemberType.ordinary ? undefined : dayText(clock.now() + 300 * day),
     payCenterComNo: `PC${given.entId ?? given.userId}`,
-    usrRoleType: 1,
+    usrRoleType: AccountRole.main,
     tradeChildAccountFlag: 2,
     auditorChildAccountFlag: 2,
-    memberType: 1,
-    authType: 2,
+    memberType: MemberType.premium,
+    authType: AuthType.enterprise,
     selfEmployedFlag: 2,
     isReal: 2,
     status: 3,
@@ -34,8 +35,8 @@ export function addMember(given: Given) {
     authenticateRepeatFlag: 2,
     bankSignRepeatFlag: 2,
     authorityRepeatFlag: 2,
-    esignStatus: 3,
-    parentEsignStatus: 3,
+    esignStatus: EsignStatus.opened,
+    parentEsignStatus: EsignStatus.opened,
     spabAcc: 1,
     czcbAcc: 1,
     czcbPhone: given.phone,
@@ -47,8 +48,8 @@ export function addMember(given: Given) {
 
 /** What a member is right after registering. */
 export const justRegistered = {
-  memberType: 2,
-  authType: 1,
+  memberType: MemberType.ordinary,
+  authType: AuthType.uncertified,
   isReal: 1,
   status: 1,
   authenticateFlag: 1,
@@ -57,8 +58,8 @@ export const justRegistered = {
   authenticateRepeatFlag: 1,
   bankSignRepeatFlag: 1,
   authorityRepeatFlag: 1,
-  esignStatus: 1,
-  parentEsignStatus: 1,
+  esignStatus: EsignStatus.notOpened,
+  parentEsignStatus: EsignStatus.notOpened,
   spabAcc: 0,
   czcbAcc: 0,
   czcbPhone: undefined,
@@ -68,13 +69,13 @@ export const justRegistered = {
 const seeded: Given[] = [
   {userId: ent.buyer, username: 'buyer', entName: '唐山恒泰钢铁有限公司', phone: '13800000001', about: 'premium buyer', withheld: []},
   {userId: ent.seller, username: 'seller', entName: '天津海河再生资源有限公司', phone: '13800000002', about: 'premium seller', traderManagement: 1},
-  {userId: ent.ordinary, username: 'ordinary', entName: '沧州永顺物资回收有限公司', phone: '13800000003', about: 'ordinary member', memberType: 2},
+  {userId: ent.ordinary, username: 'ordinary', entName: '沧州永顺物资回收有限公司', phone: '13800000003', about: 'ordinary member', memberType: MemberType.ordinary},
   {userId: 1004, entId: ent.buyer, username: 'trader', entName: '唐山恒泰钢铁有限公司', phone: '13800000004', about: "the buyer's sub-account, may only look",
-    usrRoleType: 2, tradeChildAccountFlag: 1, traderType: 1, traderRealName: '李明', rights: ['buy:orderManager', 'buy:myBid']},
+    usrRoleType: AccountRole.sub, tradeChildAccountFlag: 1, rights: ['buy:orderManager', 'buy:myBid']},
   {userId: ent.newcomer, username: 'newcomer', entName: '廊坊新源金属制品有限公司', phone: '13800000005', about: 'just registered', ...justRegistered},
   {userId: ent.rival, username: 'rival', entName: '邯郸金鼎铸造有限公司', phone: '13800000006', about: 'another premium buyer'},
   {userId: ent.twinA, username: 'huaxin', entName: '江苏华鑫金属材料有限公司', phone: '13800000007', about: 'shares its phone'},
-  {userId: ent.twinB, username: 'ruifeng', entName: '山东瑞丰再生资源有限公司', phone: '13800000007', about: 'shares its phone', memberType: 2},
+  {userId: ent.twinB, username: 'ruifeng', entName: '山东瑞丰再生资源有限公司', phone: '13800000007', about: 'shares its phone', memberType: MemberType.ordinary},
 ]
 
 export function seedMembers() {

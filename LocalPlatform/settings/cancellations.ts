@@ -1,6 +1,7 @@
 import {Login} from '@/Service/endpoints/Login'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {CancelStatus, type UserCancelApply} from '@/Service/records/settings'
+import {AccountRole} from '@/Service/records/user'
 import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
@@ -25,7 +26,7 @@ answer(Login.closeUserStatus, ({member}) => ({result: !isInReview(member)}))
 answer(
   MemberInfo.cancelAccount,
   ({member}) => {
-    if (member.usrRoleType !== 1) refuse('请使用主账号操作')
+    if (member.usrRoleType !== AccountRole.main) refuse('请使用主账号操作')
     if (member.status === 3) refuse('请先解除会员认证')
     if (isInReview(member)) refuse('注销申请正在审核中')
     applications.set(member.entId, {status: CancelStatus.inReview})

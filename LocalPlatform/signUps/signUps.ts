@@ -1,7 +1,7 @@
 // A sign-up's life: made, paid or reviewed, and wound up when its auction ends.
 
 import {html} from 'hono/html'
-import {AuctionOf, AuctionStatus, MarginWay, SignStatus} from '@/Service/records/auction'
+import {AuctionOf, AuctionStatus, liveStatuses, MarginWay, SignStatus} from '@/Service/records/auction'
 import {BondType, DistributionType, PaymentType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import {OfflineStatus, type SignUpRequest} from '@/Service/records/signUp'
@@ -16,8 +16,6 @@ import {enterprise} from '../members/members'
 import {lineTypes} from '../money/kinds'
 import {cancelPayable, createPayable, onPaid, payableOf, releaseHeld} from '../money/payables'
 import {percentOf, priceOf} from '../trade/sums'
-
-const open: number[] = [AuctionStatus.notStarted, AuctionStatus.bidding, AuctionStatus.paused]
 
 export const signCodeOf = (sign: StoredSign) => `BM${sign.signId}`
 
@@ -74,7 +72,7 @@ export function signUp(entId: number, {aucId, deliverAddr, assetAucOfflineStatus
   const auction = auctionById(aucId)
   const earlier = signOf(auction.aucId, entId)
   const count = roundTo(asked.count, 3)
-  if (!open.includes(auction.status)) refuse('竞价已结束，无法报名')
+  if (!liveStatuses.includes(auction.status)) refuse('竞价已结束，无法报名')
   if (entId === auction.entId) refuse('不能报名本企业发布的竞价')
   if (earlier?.status === SignStatus.signedUp) refuse('您已报名，请勿重复报名')
   if (earlier?.status === SignStatus.inReview) refuse('报名正在审核中，请勿重复报名')
@@ -151,6 +149,6 @@ function windUp(auction: StoredAuction, sign: StoredSign) {
 }
 
 onAuctionChange(auction => {
-  if (open.includes(auction.status)) return
+  if (liveStatuses.includes(auction.status)) return
   for (const sign of signs) if (sign.aucId === auction.aucId) windUp(auction, sign)
 })

@@ -44,7 +44,7 @@ answer(
 
 answer(Auction.getTodaySaler, ({member}) => grouped(findAuctions({entId: member.entId}), member), forAuctions)
 
-/** By `billStatus`, from 1. */
+/** By `BillStatus`, from 1. */
 const billTexts = ['待支付', '支付中', '待发货', '待验货', '已完成']
 
 function deliveryItem(contract: StoredContract, {amountId}: StoredDay): TodaySettItem {

@@ -1,4 +1,5 @@
 // What the two contract lists ask of the platform.
+
 import {Contract} from '@/Service/endpoints/Contract'
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {AuctionOf} from '@/Service/records/auction'
@@ -12,6 +13,7 @@ import {
   isEndAsked,
   MarginRefund,
 } from '@/Service/records/contract'
+import {AccountRole} from '@/Service/records/user'
 import {answer} from '../core/handlers'
 import {holds, pageOf, sorted, within} from '../core/paging'
 import {refuse} from '../core/refuse'
@@ -98,7 +100,7 @@ answer(GoodsInst.getAutoCheck, ({member, body}) => ({result: reviewsAutomaticall
 answer(
   GoodsInst.setAutoCheck,
   ({member, body}) => {
-    if (member.usrRoleType !== 1) refuse('仅主账号可设置')
+    if (member.usrRoleType !== AccountRole.main) refuse('仅主账号可设置')
     automatic.set(`${member.entId}:${body.autoCheckType}`, Number(body.status) === 1)
   },
   {right: 'base:permissions:setAutoCheck'},

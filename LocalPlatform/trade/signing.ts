@@ -1,4 +1,5 @@
 // A contract's document, and the page of the e-signing service on which each side seals it.
+
 import {randomUUID} from 'node:crypto'
 import {html} from 'hono/html'
 import {Contract} from '@/Service/endpoints/Contract'
@@ -6,6 +7,7 @@ import type {Side} from '@/Service/records/common'
 import {ContractStatus} from '@/Service/records/contract'
 import {ContractSignStatus, type ContractText} from '@/Service/records/contractDetail'
 import {EsignType} from '@/Service/records/lot'
+import {EsignStatus} from '@/Service/records/user'
 import {time2timestamp} from '@/Utils/dates'
 import {publicHosts} from '../core/addressBook'
 import {clock, day, hour, minute} from '../core/clock'
@@ -67,7 +69,7 @@ for (const [side, line, right] of [
     line,
     ({member, body}) => {
       const contract = ownContract(member, body.conId, side)
-      if (member.esignStatus !== 3) refuse('电子签功能未开通')
+      if (member.esignStatus !== EsignStatus.opened) refuse('电子签功能未开通')
       if (body.conGenCode !== codeOf(contract) || !maySign(contract, side)) refuse('该文本当前不可签约')
       const secret = randomUUID()
       invitations.set(secret, {contract, side, until: clock.now() + hour})

@@ -5,9 +5,8 @@ import {AdvanceStatus, ChangeStatus, type Contract} from '@/Service/records/cont
 import type {DealTerms} from '@/Service/records/dealTerms'
 import {EsignType} from '@/Service/records/lot'
 import {statusesByStage, type TrdOrder} from '@/Service/records/order'
-import {time2timestamp} from '@/Utils/dates'
 import {contactsOf} from '../addresses/addresses'
-import {clock, day, dayText} from '../core/clock'
+import {clock, dayText} from '../core/clock'
 import {contactCard} from '../lots/contactCards'
 import {enterprise, members} from '../members/members'
 import {isSettled, payableOf} from '../money/payables'
@@ -60,7 +59,6 @@ export function orderView(order: StoredOrder, side: Side): TrdOrder {
     buyerServiceFeePrice: buy.fee,
     payAmount: buy.total,
     sellerBondPrice: sale.bond,
-    sellerServiceFeePrice: sale.fee,
     sellerPayAmount: sale.total,
     serviceFeeDetailStr: feeRatio ? `按货款的${feeRatio}%收取` : '免收服务费',
     marketOrderBuyerFeeRatio: order.buyerFeeRatio,
@@ -93,11 +91,9 @@ function partiesOf(contract: StoredContract) {
   return {
     partyAId: seller.entId,
     partyAName: seller.entName,
-    partyALogo: seller.entLogoUrl,
     partyAUserName: deliverer.contactName,
     partyAUserPhone: deliverer.phone,
     partyBName: buyer.entName,
-    partyBLogo: buyer.entLogoUrl,
     partyBUserName: receiver.contactName,
     partyBUserPhone: receiver.phone,
   }
@@ -137,7 +133,5 @@ export function contractView(contract: StoredContract, side: Side): Contract {
     sellerESignDisplayStatus: hasToSign('sale'),
     paymentDate: dayText(order.payBy),
     deliverDate: dayText(contract.deliverBy),
-    inspectTicketDate: dayText(time2timestamp(gmtCreate) + inspectticketDate * day),
-    goodsInstRemake: remake,
   }
 }

@@ -1,5 +1,5 @@
-import Svg, {Defs, LinearGradient, Path, Rect, Stop} from 'react-native-svg'
-import {useSvgId} from '@/Kit/Gradient'
+import Svg, {Defs, Path, Rect} from 'react-native-svg'
+import {BlueFill, useSvgId} from '@/Kit/Gradient'
 import {Colors} from '@/Theme/Colors'
 
 /** The gull over the water, as on the app's icon. `bare` leaves out the blue tile, for blue grounds. */
@@ -8,10 +8,7 @@ export function Logo({size = 64, bare}: {size?: number; bare?: boolean}) {
   return (
     <Svg width={size} height={size} viewBox="0 0 96 96" aria-label="渡鸥">
       <Defs>
-        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
-          <Stop offset="0" stopColor={Colors.brightBlue} />
-          <Stop offset="1" stopColor={Colors.deepBlue} />
-        </LinearGradient>
+        <BlueFill id={id} />
       </Defs>
       {!bare && <Rect width={96} height={96} rx={22} fill={`url(#${id})`} />}
       <Path d="M12 38c14-9 28-6 36 8c6-17 20-25 37-21c-17 4-29 15-36 35c-8-15-20-22-37-22z" fill={Colors.white} />

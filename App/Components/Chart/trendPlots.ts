@@ -1,4 +1,5 @@
 import type {PriceTrend, Series} from '@/Service/records/news'
+import {Colors} from '@/Theme/Colors'
 import type {Plot} from './plot'
 
 const numbersOf = (series: Series) => series.map(entry => (entry === null || entry === '' ? null : Number(entry)))
@@ -18,7 +19,7 @@ export function trendPlots({dateData, priceData, countData}: PriceTrend) {
   const line: Plot = {
     name: '成交价',
     axisName: '成交价(元)',
-    color: '#F9A93D',
+    color: Colors.orange,
     values: numbersOf(prices),
     min: least,
     max: (Math.floor(greatest / 50) + 1) * 50,

@@ -5,9 +5,9 @@ import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {type FaceCheckParams, FacePurpose, type FaceVerdict, isBankPurpose} from '@/Service/records/confirmations'
 import {showToast} from '@/Utils/feedback'
+import {topScreen} from '@/Utils/navigator'
 import {run, wait} from '@/Utils/run'
 import {type Capture, judge, readCapture} from './faceRules'
-import {topScreen} from './topScreen'
 
 const FaceCamera = onDemand(() => import('./FaceCamera'), 'FaceCamera')
 

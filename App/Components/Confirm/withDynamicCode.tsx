@@ -9,10 +9,9 @@ import {type Answer, errorCode, type Failure} from '@/Service/answer'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {hideLoading, showLoading} from '@/Utils/feedback'
-import {navigator} from '@/Utils/navigator'
+import {navigator, topScreen} from '@/Utils/navigator'
 import {getUserInfo} from '@/Utils/signedIn'
 import {CodeField, codeAccepted} from './CodeField'
-import {topScreen} from './topScreen'
 
 const withheld: Failure = {resCode: 403}
 

@@ -1,5 +1,5 @@
 // What the buyer does to the bills of a delivery day. Each gives true once the platform has taken the change.
-import {Dialog} from '@/Kit/dialogs'
+import {confirm} from '@/Kit/dialogs'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -14,20 +14,8 @@ export function editBills(draft: BillDraft) {
 }
 
 export async function cancelBill(bill: CalendarBill) {
-  const sure = await sheet<boolean>(
-    close => (
-      <Dialog
-        title="取消提单"
-        actions={[
-          {text: '确定取消', look: 'plain', run: () => close(true)},
-          {text: '暂不取消', run: () => close()},
-        ]}>
-        确定要取消该提单
-      </Dialog>
-    ),
-    {place: 'center'},
-  )
-  if (!sure) return false
+  const question = {title: '取消提单', message: '确定要取消该提单', ok: '确定取消', cancel: '暂不取消'}
+  if (!(await confirm({...question, cautious: true, modal: false}))) return false
   const {amountId, billId, billPlanCount, conNo, driverCar, driverType, settPlanNo} = bill
   const billAddDTOS = [{billId, billPlanCount, billType: BillStatus.cancelled, driverCar, driverType}]
   const answer = await run(() => Api.Contract.buyerCancelSetBill({amountId, billAddDTOS, billId, conNo, settPlanNo}), {

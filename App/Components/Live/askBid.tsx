@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {Button} from '@/Kit/Button'
-import {Dialog, SheetBody} from '@/Kit/dialogs'
+import {confirmAndSend, SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Column, Row} from '@/Kit/Layout'
 import {NumberField} from '@/Kit/NumberField'
@@ -76,20 +76,13 @@ function Amount({label, amount}: {label: string; amount: Ladder['bidLadder']}) {
 
 /** Shows the bid once more, and stays open until `send` says that it was taken. */
 export function confirmBid({price, quantity, send}: {price: string; quantity: string; send: () => Promise<boolean>}) {
-  return sheet(
-    close => (
-      <Dialog
-        title="本次出价"
-        actions={[
-          {text: '取消', look: 'plain', run: () => close()},
-          {text: '确认出价', run: async () => (await send()) && close()},
-        ]}>
-        <Text size="hero" color="red" align="center" bold>{`¥${price}`}</Text>
-        <Text color="gray6" align="center">{`采购量：${quantity}`}</Text>
-      </Dialog>
-    ),
-    {place: 'center'},
+  const message = (
+    <>
+      <Text size="hero" color="red" align="center" bold>{`¥${price}`}</Text>
+      <Text color="gray6" align="center">{`采购量：${quantity}`}</Text>
+    </>
   )
+  return confirmAndSend({title: '本次出价', message, ok: '确认出价'}, send)
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 // The other side of a lot: its seller, or the buyer of a purchase request.
+
 import Crown from 'lucide-react-native/icons/crown'
 import Lock from 'lucide-react-native/icons/lock'
 import {StyleSheet, View} from 'react-native'
@@ -13,6 +14,7 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {EntAndContact, Lot} from '@/Service/records/lot'
+import {AuthType, EsignStatus} from '@/Service/records/user'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {showToast} from '@/Utils/feedback'
@@ -41,7 +43,7 @@ async function offerPremium() {
 type CardProps = {name: string; contact?: EntAndContact; masked?: boolean}
 
 export function PartyCard({name, contact, masked}: CardProps) {
-  const isEnterprise = is(contact?.authType, 2)
+  const isEnterprise = is(contact?.authType, AuthType.enterprise)
   return (
     <Card>
       <Gradient from={isEnterprise ? '#DCEAFE' : Colors.paleGold} to={Colors.white} />
@@ -68,7 +70,7 @@ export function PartyCard({name, contact, masked}: CardProps) {
             <Text size="large" color="word" bold lines={1}>
               {name}
             </Text>
-            {is(contact?.esignStatus, 3) ? (
+            {is(contact?.esignStatus, EsignStatus.opened) ? (
               <Tag text="已开通电子签章" tone="green" />
             ) : (
               <Tag text="未开通电子签章" tone="gray" />

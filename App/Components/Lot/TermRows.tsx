@@ -2,9 +2,8 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import CircleHelp from 'lucide-react-native/icons/circle-question-mark'
 import {Fragment} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Dialog} from '@/Kit/dialogs'
+import {notice} from '@/Kit/dialogs'
 import {Card, Divider, Row} from '@/Kit/Layout'
-import {sheet} from '@/Kit/popups'
 import {Rows, Section} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
@@ -13,17 +12,8 @@ import {Colors} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import type {Explanation, Term} from './terms'
 
-/** Unlike a notice, it also closes on a tap beside it. */
-export function explain({title, message}: Explanation) {
-  return sheet(
-    close => (
-      <Dialog title={title} actions={[{text: '我知道了', run: () => close()}]}>
-        {message}
-      </Dialog>
-    ),
-    {place: 'center'},
-  )
-}
+/** A tap beside it closes it too. */
+export const explain = (explanation: Explanation) => notice({...explanation, modal: false})
 
 const QuestionMark = () => <CircleHelp size={14} color={Colors.gray9} />
 

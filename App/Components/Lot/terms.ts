@@ -1,6 +1,8 @@
 // A lot's terms in words. Listings, purchase requests and auctions each pick their rows from these.
+
 import {
   BondType,
+  DeliveryType,
   DistributionType,
   type EntAndContact,
   type Lot,
@@ -10,6 +12,7 @@ import {
   type Price,
 } from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
+import {MemberType} from '@/Service/records/user'
 import {roundTo} from '@/Utils/decimal'
 import {formatNums, isHidden} from '@/Utils/format'
 
@@ -129,6 +132,7 @@ export const sellerDelivers = (lot: Lot) => is(lot.distributionType, Distributio
 
 export type Viewer = Pick<UserInfo, 'entId' | 'memberType'> | null
 
-export const isPremium = (viewer: Viewer) => is(viewer?.memberType, 1)
+export const isPremium = (viewer: Viewer) => is(viewer?.memberType, MemberType.premium)
 export const isOwn = (lot: Lot, viewer: Viewer) => is(viewer?.entId, Number(lot.entId))
+export const isOnline = (lot: Lot) => is(lot.deliveryType, DeliveryType.online)
 export const isBought = (lot: Lot) => is(lot.isBought, 1)

@@ -1,5 +1,6 @@
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {AccountRole} from '@/Service/records/user'
 import {showToast} from '@/Utils/feedback'
 import {navigator} from '@/Utils/navigator'
 import {getUserInfo} from '@/Utils/signedIn'
@@ -8,7 +9,7 @@ import {getUserInfo} from '@/Utils/signedIn'
 export async function openPriceInquiry(offerPremium: () => unknown) {
   const user = getUserInfo()
   if (!user) return showToast('请先登录')
-  if (user.usrRoleType === 2) return showToast('请用主账号查看')
+  if (user.usrRoleType === AccountRole.sub) return showToast('请用主账号查看')
   const answer = await Api.PremiumUser.checkPremiumMember()
   if (failed(answer)) return
   if (answer.result) navigator.navigate('PriceInquiry')

@@ -1,8 +1,8 @@
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import Svg, {Circle, Defs, Ellipse, LinearGradient, Path, Rect, Stop} from 'react-native-svg'
+import Svg, {Circle, Defs, Ellipse, Path, Rect} from 'react-native-svg'
 import {Button} from '@/Kit/Button'
-import {useSvgId} from '@/Kit/Gradient'
+import {BlueFill, useSvgId} from '@/Kit/Gradient'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import type {Close} from '@/Kit/popups'
@@ -10,7 +10,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed, noData} from '@/Service/answer'
 import {AuthorizedType, type ScanLoginAnswer} from '@/Service/records/confirmations'
-import {Colors} from '@/Theme/Colors'
+import {Colors, tints} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {showToast} from '@/Utils/feedback'
 import {run} from '@/Utils/run'
@@ -58,17 +58,14 @@ function Computer({isOpen}: {isOpen: boolean}) {
   return (
     <Svg width={200} height={150} viewBox="0 0 200 150">
       <Defs>
-        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
-          <Stop offset="0" stopColor={Colors.brightBlue} />
-          <Stop offset="1" stopColor={Colors.deepBlue} />
-        </LinearGradient>
+        <BlueFill id={id} />
       </Defs>
       <Ellipse cx={100} cy={140} rx={74} ry={7} fill={Colors.paleBlue} />
-      <Path d="M88 112h24l5 22h11a3 3 0 0 1 0 6H72a3 3 0 0 1 0-6h11z" fill="#A9C8F5" />
+      <Path d="M88 112h24l5 22h11a3 3 0 0 1 0 6H72a3 3 0 0 1 0-6h11z" fill={tints.strong} />
       <Rect x={20} y={8} width={160} height={106} rx={10} fill={`url(#${id})`} />
       <Rect x={28} y={16} width={144} height={86} rx={4} fill={Colors.paleBlue} />
-      <Circle cx={100} cy={46} r={13} fill="#A9C8F5" />
-      <Path d="M74 86a26 22 0 0 1 52 0z" fill="#A9C8F5" />
+      <Circle cx={100} cy={46} r={13} fill={tints.strong} />
+      <Path d="M74 86a26 22 0 0 1 52 0z" fill={tints.strong} />
       <Circle
         cx={172}
         cy={106}

@@ -15,7 +15,7 @@ import {errorCode, failed} from '@/Service/answer'
 import {type AuctionDetail, AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
 import {offlineStatusOf} from '@/Service/records/signUp'
 import {showToast} from '@/Utils/feedback'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 import {navigator} from '@/Utils/navigator'
 import {boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
 
@@ -81,7 +81,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
       ) : null}
       <Rows
         rows={[
-          {label: `${bondLabel(auction.paymentType)}：`, value: `￥${formatNum(amounts.bondPrice)}`},
+          {label: `${bondLabel(auction.paymentType)}：`, value: yuan(amounts.bondPrice)},
           {label: '应付金额：', value: <PriceLabel sign="￥" size="large" price={amounts.totalPrice} />},
           {label: '支付方式:', value: '线上支付', when: isAsset && buyerDepositType === MarginWay.online},
         ]}

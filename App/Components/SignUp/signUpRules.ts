@@ -3,6 +3,7 @@ import {type AuctionDetail, AuctionOf, AuctionStatus, MarginWay, SignStatus} fro
 import {DeliveryType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import type {UserInfo} from '@/Service/records/user'
+import {AccountRole} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
 
 /** A member who is signed up is 'waiting' until the bidding runs. Only a main account starts a sign-up. */
@@ -14,7 +15,7 @@ export function signUpStanding(
   if (sign?.status === SignStatus.inReview) return 'inReview'
   if (sign?.status === SignStatus.rejected) return 'rejected'
   if (sign?.status === SignStatus.signedUp) return status === AuctionStatus.bidding ? undefined : 'waiting'
-  return user.usrRoleType === 1 ? 'open' : undefined
+  return user.usrRoleType === AccountRole.main ? 'open' : undefined
 }
 
 type Bounds = Pick<AuctionDetail, 'aucMiniturnover' | 'aucTurnover'>

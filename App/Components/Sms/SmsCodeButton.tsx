@@ -15,12 +15,10 @@ type Props = {
   checks?: readonly Check[]
   /** Counts down only once `send` has given true, instead of at once and whatever becomes of it. */
   onlyWhenSent?: boolean
-  /** The label until the first count-down. */
-  text?: string
 }
 
 /** Stands at the right end of a code field. A new `key` resets it. */
-export function SmsCodeButton({send, checks, onlyWhenSent, text = '获取验证码'}: Props) {
+export function SmsCodeButton({send, checks, onlyWhenSent}: Props) {
   const {secondsLeft, hasRun, start} = useResendCount()
   const counting = secondsLeft !== undefined
 
@@ -33,7 +31,7 @@ export function SmsCodeButton({send, checks, onlyWhenSent, text = '获取验证�
   return (
     <Tap onPress={press} style={styles.touch}>
       <Text size="note" color="mainTone" align="center" bold style={[styles.pill, counting && styles.counting]}>
-        {counting ? `${secondsLeft}s` : hasRun ? '重新发送' : text}
+        {counting ? `${secondsLeft}s` : hasRun ? '重新发送' : '获取验证码'}
       </Text>
     </Tap>
   )

@@ -1,4 +1,5 @@
-const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, '0')
+import {twoDigits} from '@/Utils/dates'
 
 /** "01:01"; minutes go on past 59. */
-export const playTime = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`
+export const playTime = (seconds: number) =>
+  `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(Math.floor(seconds % 60))}`

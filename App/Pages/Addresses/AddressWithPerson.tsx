@@ -25,7 +25,7 @@ type Entry = {
   content: ReactNode
   form: Destination
   makeDefault: Change
-  askToDelete: () => Promise<true | undefined>
+  askToDelete: () => Promise<boolean>
 }
 
 const addressEntry = (address: UsualAddress): Entry => ({

@@ -4,7 +4,7 @@ import {AddressLines} from '@/Components/Address/AddressLines'
 import {isDefault, loadUsualAddresses} from '@/Components/Address/usualAddresses'
 import {IconButton} from '@/Kit/Button'
 import {Card, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {NoData} from '@/Kit/NotContent'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
@@ -55,7 +55,7 @@ export function ChooseAddress() {
           </Row>
         </Card>
       ))}
-      {data && addresses.length === 0 && <NotContent text="暂无数据" />}
+      {data && addresses.length === 0 && <NoData />}
     </Page>
   )
 }

@@ -13,6 +13,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Uploaded} from '@/Service/records/files'
+import {AuthType} from '@/Service/records/user'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -34,7 +35,7 @@ import {
 /** The application for a new payment password. */
 export function ForgetPayPasswordFirst() {
   const authType = useUser()?.authType ?? 0
-  const certified = authType !== 1
+  const certified = authType !== AuthType.uncertified
   const applicant = applicants[authType]
   const {values: uploads, change} = useForm<{[Field in DocumentField]?: Uploaded}>({})
 

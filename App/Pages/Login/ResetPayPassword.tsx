@@ -5,6 +5,7 @@ import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {ApprovalStatus} from '@/Service/records/login'
+import {AccountRole} from '@/Service/records/user'
 import {showToast} from '@/Utils/feedback'
 import {navigator} from '@/Utils/navigator'
 import {useUser} from '@/Utils/signedIn'
@@ -30,7 +31,7 @@ export function ResetPayPassword() {
         <PayPasswordRow label="新密码" placeholder="请设置新密码，6位数字" {...field('password')} />
         <PayPasswordRow label="确认新密码" placeholder="再输入一次" {...field('again')} />
       </Card>
-      {user?.usrRoleType === 1 && (
+      {user?.usrRoleType === AccountRole.main && (
         <Column align="flex-end">
           <TextButton text="忘记支付密码？" onPress={() => openRecovery(user.entId)} />
         </Column>

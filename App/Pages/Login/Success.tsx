@@ -1,8 +1,8 @@
-import Svg, {Circle, Defs, LinearGradient, Path, Stop} from 'react-native-svg'
-import {useSvgId} from '@/Kit/Gradient'
+import Svg, {Circle, Defs, Path} from 'react-native-svg'
+import {BlueFill, useSvgId} from '@/Kit/Gradient'
 import {Column} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
-import {Colors} from '@/Theme/Colors'
+import {Colors, tints} from '@/Theme/Colors'
 
 /** Says that something went through, and what comes next. */
 export function Success({title, lines}: {title: string; lines: string[]}) {
@@ -11,25 +11,22 @@ export function Success({title, lines}: {title: string; lines: string[]}) {
     <Column align="center" gap={6} style={{paddingVertical: 32}}>
       <Svg width={180} height={148} viewBox="0 0 180 148">
         <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
-            <Stop offset="0" stopColor={Colors.brightBlue} />
-            <Stop offset="1" stopColor={Colors.deepBlue} />
-          </LinearGradient>
+          <BlueFill id={id} />
         </Defs>
         <Circle cx={90} cy={68} r={64} fill={Colors.paleBlue} opacity={0.55} />
         <Circle cx={90} cy={68} r={52} fill={Colors.paleBlue} />
         <Circle cx={90} cy={68} r={39} fill={`url(#${id})`} />
         <Path
           d="M73 69l12 12 23-25"
-          stroke="#fff"
+          stroke={Colors.white}
           strokeWidth={7}
           strokeLinecap="round"
           strokeLinejoin="round"
           fill="none"
         />
         <Path d="M158 20l2.5 6.5 6.5 2.5-6.5 2.5-2.5 6.5-2.5-6.5-6.5-2.5 6.5-2.5z" fill={Colors.orange} />
-        <Circle cx={16} cy={44} r={4} fill="#A9C8F5" />
-        <Circle cx={162} cy={104} r={3} fill="#A9C8F5" />
+        <Circle cx={16} cy={44} r={4} fill={tints.strong} />
+        <Circle cx={162} cy={104} r={3} fill={tints.strong} />
       </Svg>
       <Text size="title" color="word" bold>
         {title}

@@ -12,6 +12,7 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {TradeStatistics} from '@/Service/records/centre'
 import type {UserInfo} from '@/Service/records/user'
+import {MemberType} from '@/Service/records/user'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -96,7 +97,7 @@ function Member({user, projectName}: {user: UserInfo; projectName?: string}) {
   const kind = memberKind(user)
   return (
     <View style={styles.identity}>
-      <Avatar url={user.entLogoUrl} premium={user.memberType === 1} />
+      <Avatar url={user.entLogoUrl} premium={user.memberType === MemberType.premium} />
       <Column gap={5} fill>
         <Text role="heading" size="regular" color="white" bold lines={2}>
           {user.entName}

@@ -6,6 +6,7 @@ import {Gradient} from '@/Kit/Gradient'
 import {Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {AccountRole, MemberType} from '@/Service/records/user'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {navigator} from '@/Utils/navigator'
@@ -15,8 +16,9 @@ import {follow} from './follow'
 /** A premium member's card, or the invitation to become one; nothing for a sub-account. */
 export function PremiumBanner({viewer}: {viewer: Viewer}) {
   const {user} = viewer
-  if (user && (user.usrRoleType !== 1 || ![1, 2].includes(user.memberType))) return null
-  const premium = user?.memberType === 1
+  if (user && (user.usrRoleType !== AccountRole.main || !Object.values<number>(MemberType).includes(user.memberType)))
+    return null
+  const premium = user?.memberType === MemberType.premium
   const title = premium ? '高级会员' : '开通高级会员'
   return (
     <Tap

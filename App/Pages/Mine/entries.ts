@@ -1,7 +1,9 @@
 // Which entries of the personal centre a user sees, and where they lead.
+
 import type {WorkCounts, WorkKind} from '@/Service/records/centre'
 import type {Side} from '@/Service/records/common'
 import type {MenuNode, UserInfo} from '@/Service/records/user'
+import {AccountRole} from '@/Service/records/user'
 import {applicable} from '@/Utils/checks'
 import type {Destination} from '@/Utils/navigator'
 
@@ -33,12 +35,12 @@ export const centresOf = (viewer: Viewer) =>
 
 /** A sub-account starts on the seller's side even without that right; its grid then shows once it is tapped. */
 export const firstCentre = (viewer: Viewer): Side =>
-  viewer.user?.usrRoleType === 1 && holds(viewer, 'buy') ? 'buy' : 'sale'
+  viewer.user?.usrRoleType === AccountRole.main && holds(viewer, 'buy') ? 'buy' : 'sale'
 
 export const seesFundAccounts = (viewer: Viewer) =>
   !viewer.user || ['balPay', 'amount', 'outcome', 'transferFlow'].some(code => holds(viewer, `fund:${code}`))
 
-export const seesFinancing = ({user, special}: Viewer) => user?.usrRoleType === 1 && !special
+export const seesFinancing = ({user, special}: Viewer) => user?.usrRoleType === AccountRole.main && !special
 
 type Cell = {label: string; to: Target; code?: string; counts?: WorkKind[]; membersOnly?: true}
 
@@ -103,7 +105,7 @@ export function functionEntries(viewer: Viewer): Entry[] {
     {label: '企业授权', to: {name: 'AuthorizeIndex'}, when: granted('member:companyAuthorizeManage')},
     {label: '银行卡管理', to: {name: 'BankCardManagement'}, when: !user || (isMember && hasBank(user))},
     {label: '平安银行认证', to: 'signBank', when: user && isMember && mayTrade && Number(user.spabAcc) !== 1},
-    {label: '稠州银行账户管理', to: {name: 'BankRouter'}, when: Number(user?.czcbAcc) === 1 && user?.usrRoleType === 1},
+    {label: '稠州银行账户管理', to: {name: 'BankRouter'}, when: Number(user?.czcbAcc) === 1 && user?.usrRoleType === AccountRole.main},
     {label: '服务费对账结算', to: {name: 'ServiceFeeSettlement'}, when: granted('totalManage:feeSettlement')},
     {label: '证书管理', to: {name: 'CertificationInformation'}, when: granted('member:certMag')},
     {label: '常用地址与联系人管理', to: {name: 'AddressWithPerson'}, when: granted('member:conMag')},

@@ -1,6 +1,7 @@
 import {h5Address} from '@/Components/Web/h5Address'
 import {confirm} from '@/Kit/dialogs'
 import type {UserInfo} from '@/Service/records/user'
+import {AuthType, MemberType} from '@/Service/records/user'
 import {showToast} from '@/Utils/feedback'
 import {navigator} from '@/Utils/navigator'
 import type {Errand, Target, Viewer} from './entries'
@@ -26,12 +27,13 @@ const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
   },
 
   async subscription({memberType}) {
-    if (memberType === 1) return navigator.navigate('Subscription')
+    if (memberType === MemberType.premium) return navigator.navigate('Subscription')
     const message = '开通高级会员即可享受个性化订阅拍卖信息和专属短信通知'
     if (await confirm({title: '提示', message, ok: '立即开通', cancel: '再想想'})) navigator.navigate('Advertisement')
   },
 
-  seal: ({authType}) => (authType === 1 ? showToast('请先在渡鸥网完成实名认证再开通') : navigator.navigate('Seal')),
+  seal: ({authType}) =>
+    authType === AuthType.uncertified ? showToast('请先在渡鸥网完成实名认证再开通') : navigator.navigate('Seal'),
 }
 
 /** A tap on an entry. Only the page for new merchants is open to guests. */

@@ -1,11 +1,13 @@
 // What the personal centre tells a member of their own state.
+
 import {Reminder} from '@/Service/records/centre'
 import type {BalanceQuery} from '@/Service/records/funds'
 import type {UserInfo} from '@/Service/records/user'
+import {AccountRole, AuthType} from '@/Service/records/user'
 
 export function memberKind({authType, selfEmployedFlag}: UserInfo) {
-  if (authType === 2) return selfEmployedFlag === 1 ? '个体工商户' : '企业'
-  return authType === 3 ? '个人' : '未认证'
+  if (authType === AuthType.enterprise) return selfEmployedFlag === 1 ? '个体工商户' : '企业'
+  return authType === AuthType.person ? '个人' : '未认证'
 }
 
 /** Of the certification's `status`. */
@@ -26,7 +28,7 @@ export function openBanks({spabAcc, czcbAcc}: UserInfo) {
 
 export function balanceQuery(user: UserInfo, password: string): BalanceQuery {
   const banks = openBanks(user)
-  const seesAll = user.usrRoleType === 1 || user.tradeChildAccountFlag === 1
+  const seesAll = user.usrRoleType === AccountRole.main || user.tradeChildAccountFlag === 1
   return {
     password,
     comCode: user.payCenterComNo,

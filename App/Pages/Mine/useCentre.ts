@@ -2,6 +2,7 @@ import {usePremiumOffered} from '@/Components/Premium/usePremiumOffered'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {UserInfo} from '@/Service/records/user'
+import {AccountRole} from '@/Service/records/user'
 import {Config} from '@/Utils/Config'
 import {flattenMenu} from '@/Utils/rights'
 import {setRights, setUser, useSignedIn} from '@/Utils/signedIn'
@@ -21,7 +22,7 @@ async function refreshUser() {
 }
 
 async function loadOverview({username, entId, usrRoleType, auditorChildAccountFlag}: UserInfo) {
-  const readsQualification = usrRoleType === 1 || auditorChildAccountFlag === 1
+  const readsQualification = usrRoleType === AccountRole.main || auditorChildAccountFlag === 1
   const [project, statistics, counts, qualification, limit] = await Promise.all([
     Api.Pay.getProjectName({username}, {username}),
     Api.Home.getEntTrdStatistics(),

@@ -13,7 +13,7 @@ import {Api} from '@/Service/Api'
 import {hasResult} from '@/Service/records/auction'
 import type {BuyerSignDetail} from '@/Service/records/buyerSign'
 import {Colors} from '@/Theme/Colors'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 import {navigator, useParams} from '@/Utils/navigator'
 import {useLoad} from '@/Utils/useLoad'
 import {LetterCard} from './LetterCard'
@@ -72,7 +72,9 @@ function Summary({sign}: {sign: BuyerSignDetail}) {
       <Divider />
       <Row align="baseline" style={styles.total}>
         <Text color="gray6">实际支付</Text>
-        <Text size="title" color="red" bold>{`￥${formatNum(sign.realPay)}`}</Text>
+        <Text size="title" color="red" bold>
+          {yuan(sign.realPay)}
+        </Text>
       </Row>
     </Card>
   )

@@ -3,7 +3,7 @@ import {asksMargin, marginWay, shares, yesIfOne} from '@/Components/Lot/terms'
 import {AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
 import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
 import {DeliveryType} from '@/Service/records/lot'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 
 export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
 
@@ -23,8 +23,6 @@ export function detailTitle(auctionState?: string, result?: string) {
 }
 
 export const isDealt = (sign: BuyerSignDetail) => sign.status === AuctionStatus.dealt
-
-const yuan = (amount?: number) => `￥${formatNum(amount)}`
 
 export const amountRows = (sign: BuyerSignDetail) => [
   {label: '报名时间：', value: sign.gmtCreate},

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {Actions} from '@/Kit/Button'
-import {confirmAndSend} from '@/Kit/confirmAndSend'
+import {confirmAndSend} from '@/Kit/dialogs'
 import {InputRow, passes, useForm} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
 import {Api} from '@/Service/Api'

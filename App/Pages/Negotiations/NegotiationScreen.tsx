@@ -5,7 +5,7 @@ import {DealGoods} from '@/Components/Deal/DealGoods'
 import {copyText} from '@/Device/clipboard'
 import {TextButton} from '@/Kit/Button'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {NoData} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Rows, Section} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
@@ -38,7 +38,7 @@ function NegotiationScreen({side}: {side: Side}) {
     enabled: Boolean(id),
   })
 
-  if (!negotiation) return <Page title="洽谈详情">{(failure || !id) && <NotContent text="暂无数据" />}</Page>
+  if (!negotiation) return <Page title="洽谈详情">{(failure || !id) && <NoData />}</Page>
   return (
     <Page title="洽谈详情" scroll>
       <Summary side={side} negotiation={negotiation} />

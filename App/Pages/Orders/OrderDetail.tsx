@@ -1,18 +1,16 @@
 import {useState} from 'react'
-import {StyleSheet} from 'react-native'
 import {DealFoot, DealNumber, DealSum} from '@/Components/Deal/DealCard'
+import {Footnote} from '@/Kit/Footnote'
 import {Card, Divider, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {NoData} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
-import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {Side} from '@/Service/records/common'
 import type {TrdOrder} from '@/Service/records/order'
-import {Colors} from '@/Theme/Colors'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 import {useParams} from '@/Utils/navigator'
 import {wait} from '@/Utils/run'
 import {useCan} from '@/Utils/signedIn'
@@ -50,7 +48,7 @@ function OrderDetail({side}: {side: Side}) {
       title="订单详情"
       scroll
       actions={order && buttonsOf(detailOffers(side, order, can), deedsOn(side, order), reread)}>
-      {!order && failure && <NotContent text="暂无数据" />}
+      {!order && failure && <NoData />}
       {order && (
         <>
           <OrderStatus order={order} onEnd={reread} />
@@ -79,7 +77,7 @@ function OrderDetail({side}: {side: Side}) {
 /** With a `detail`, a tap opens and closes it below the line. */
 function AmountLine({label, amount, detail}: {label: string; amount: number; detail?: string}) {
   const [open, setOpen] = useState(false)
-  const value = `￥${formatNum(amount)}`
+  const value = yuan(amount)
   const line = <Rows rows={[{label, value}]} />
   if (detail === undefined) return line
   return (
@@ -87,18 +85,7 @@ function AmountLine({label, amount, detail}: {label: string; amount: number; det
       <Tap aria-expanded={open} onPress={() => setOpen(!open)} hitSlop={12}>
         {line}
       </Tap>
-      {open && (
-        <Row style={styles.detail}>
-          <Text size="small" color="gray6" fill>
-            {detail}
-          </Text>
-          <Text size="small" color="gray6">
-            {value}
-          </Text>
-        </Row>
-      )}
+      {open && <Footnote text={detail} figure={value} />}
     </>
   )
 }
-
-const styles = StyleSheet.create({detail: {padding: 10, borderRadius: 8, backgroundColor: Colors.ground}})

@@ -1,16 +1,15 @@
 // What a member does to an order, from its card or its detail. Each tells whether the order has changed.
 
-import {topScreen} from '@/Components/Confirm/topScreen'
 import {is} from '@/Components/Lot/terms'
 import type {Action} from '@/Kit/Button'
-import {confirmAndSend} from '@/Kit/confirmAndSend'
+import {confirmAndSend} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import {BizType} from '@/Service/records/common'
 import type {TrdOrder} from '@/Service/records/order'
 import {showToast} from '@/Utils/feedback'
-import {navigator} from '@/Utils/navigator'
+import {navigator, topScreen} from '@/Utils/navigator'
 import {run, wait} from '@/Utils/run'
 import {cancelWarning, type Offer, offlinePayments} from './rules'
 

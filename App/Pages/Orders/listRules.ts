@@ -1,3 +1,4 @@
+import {counterparts} from '@/Components/Deal/counterparts'
 import type {FilterField} from '@/Kit/FilterForm'
 import type {Side} from '@/Service/records/common'
 import {BizType} from '@/Service/records/common'
@@ -7,11 +8,6 @@ import {type OrderFilter, statusesByStage} from '@/Service/records/order'
 export const tabs = ['全部', '待买方支付', '待卖方支付', '待卖方确认', '已生成合同', '已取消']
 
 export const statusesOfTab = (tab: number) => statusesByStage[tab - 1] ?? null
-
-const counterparts = {
-  buy: {label: '卖方会员名', name: 'sellerEntName'},
-  sale: {label: '买方会员名', name: 'buyerEntName'},
-} as const
 
 export const emptyFilter = (side: Side): OrderFilter => ({
   publishLocation: '',

@@ -1,17 +1,16 @@
 import Info from 'lucide-react-native/icons/info'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {Card, Divider, Row} from '@/Kit/Layout'
+import {Footnote} from '@/Kit/Footnote'
+import {Card, Divider} from '@/Kit/Layout'
 import {Rows} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Amount} from '@/Service/records/funds'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {formatNum} from '@/Utils/format'
+import {formatNum, yuan} from '@/Utils/format'
 import type {Item, Terms} from './terms'
-
-export const yuan = (amount?: Amount) => `￥${formatNum(amount)}`
 
 type Props = {item: Item; terms: Terms}
 
@@ -90,21 +89,11 @@ function Explained({label, value, explanation, figure}: ExplainedProps) {
           {value}
         </Text>
       </Tap>
-      {open && (
-        <Row style={styles.explanation}>
-          <Text size="small" color="gray6" fill>
-            {explanation}
-          </Text>
-          <Text size="small" color="gray6">
-            {figure}
-          </Text>
-        </Row>
-      )}
+      {open && <Footnote text={explanation} figure={figure} />}
     </>
   )
 }
 
 const styles = StyleSheet.create({
   row: {minHeight: Metrics.touch, marginVertical: -12, flexDirection: 'row', alignItems: 'center', gap: 4},
-  explanation: {padding: 10, borderRadius: 8, backgroundColor: Colors.ground},
 })

@@ -1,6 +1,6 @@
 import Svg, {Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop} from 'react-native-svg'
-import {useSvgId} from '@/Kit/Gradient'
-import {Colors} from '@/Theme/Colors'
+import {BlueFill, useSvgId} from '@/Kit/Gradient'
+import {Colors, tints} from '@/Theme/Colors'
 
 /** A bank card that has paid, or a document that has been handed in. */
 export function ResultPicture({of, width = 200}: {of: 'payment' | 'document'; width?: number}) {
@@ -8,23 +8,20 @@ export function ResultPicture({of, width = 200}: {of: 'payment' | 'document'; wi
   return (
     <Svg width={width} height={width * 0.75} viewBox="0 0 160 120">
       <Defs>
-        <LinearGradient id={`${id}blue`} x1="0" y1="0" x2="1" y2="1">
-          <Stop offset="0" stopColor={Colors.brightBlue} />
-          <Stop offset="1" stopColor={Colors.deepBlue} />
-        </LinearGradient>
+        <BlueFill id={`${id}blue`} />
         <LinearGradient id={`${id}green`} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor="#3ED0A6" />
           <Stop offset="1" stopColor={Colors.green} />
         </LinearGradient>
       </Defs>
       <Circle cx={80} cy={58} r={54} fill={Colors.paleBlue} />
-      <Ellipse cx={80} cy={112} rx={56} ry={5} fill="#E4ECF8" />
+      <Ellipse cx={80} cy={112} rx={56} ry={5} fill={tints.shadow} />
       {of === 'payment' ? (
         <G>
-          <Rect x={42} y={20} width={80} height={52} rx={8} fill="#A9C8F5" transform="rotate(8 82 46)" />
+          <Rect x={42} y={20} width={80} height={52} rx={8} fill={tints.strong} transform="rotate(8 82 46)" />
           <Rect x={32} y={32} width={88} height={58} rx={8} fill={`url(#${id}blue)`} />
           <Rect x={42} y={46} width={16} height={12} rx={3} fill={Colors.paleGold} />
-          <Path d="M44 74h12M63 74h12M82 74h8" stroke="#C2D8F8" strokeWidth={4} strokeLinecap="round" />
+          <Path d="M44 74h12M63 74h12M82 74h8" stroke={tints.medium} strokeWidth={4} strokeLinecap="round" />
         </G>
       ) : (
         <G>
@@ -41,7 +38,7 @@ export function ResultPicture({of, width = 200}: {of: 'payment' | 'document'; wi
         strokeLinejoin="round"
         fill="none"
       />
-      <Circle cx={18} cy={40} r={3.5} fill="#C2D8F8" />
+      <Circle cx={18} cy={40} r={3.5} fill={tints.medium} />
       <Path d="M142 22v10M137 27h10" stroke={Colors.orange} strokeWidth={2.5} strokeLinecap="round" />
     </Svg>
   )

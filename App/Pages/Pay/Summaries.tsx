@@ -16,7 +16,7 @@ import {formatNum} from '@/Utils/format'
 import {ResultPicture} from './ResultPicture'
 import type {Item, Terms} from './terms'
 
-const yuan = (amount?: Amount) => `¥${formatNum(amount)}`
+const narrowYuan = (amount?: Amount) => `¥${formatNum(amount)}`
 
 /** The blocks above the form of the page with tabs. */
 export function Summaries({item: {route, kind, params, info}, terms}: {item: Item; terms: Terms}) {
@@ -42,7 +42,7 @@ function OrderInfo({info, justOrdered}: {info: Item['info']; justOrdered: boolea
       <Row gap={0}>
         <Text color="gray6">应付金额：</Text>
         <Text size="regular" color="red" bold fill>
-          {yuan(info.paymentAmount)}
+          {narrowYuan(info.paymentAmount)}
         </Text>
         <Tap aria-expanded={open} onPress={() => setOpen(!open)} style={styles.link}>
           <Text size="note" color="mainTone">
@@ -54,10 +54,10 @@ function OrderInfo({info, justOrdered}: {info: Item['info']; justOrdered: boolea
       {open && (
         <Rows
           rows={[
-            {label: `${name}：`, value: yuan(detail?.detailAmount)},
+            {label: `${name}：`, value: narrowYuan(detail?.detailAmount)},
             {
               label: '服务费：',
-              value: yuan(info.serviceFeeDetail?.detailAmount),
+              value: narrowYuan(info.serviceFeeDetail?.detailAmount),
               when: Number(info.marketOrderStatus) !== 1,
             },
           ]}
@@ -97,13 +97,13 @@ function AgainInfo({terms}: {terms: Terms}) {
     <Card>
       <Rows
         rows={[
-          {label: '应付金额：', value: yuan(terms.whole)},
-          {label: '已支付：', value: yuan(terms.alreadyPaid)},
+          {label: '应付金额：', value: narrowYuan(terms.whole)},
+          {label: '已支付：', value: narrowYuan(terms.alreadyPaid)},
           {
             label: '还需支付：',
             value: (
               <Text color="red" bold>
-                {yuan(terms.due)}
+                {narrowYuan(terms.due)}
               </Text>
             ),
           },

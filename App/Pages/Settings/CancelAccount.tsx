@@ -14,6 +14,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import {CancelStatus} from '@/Service/records/settings'
+import {MemberType} from '@/Service/records/user'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Config} from '@/Utils/Config'
@@ -129,7 +130,7 @@ async function warnOnEntry(applying: boolean) {
       '解除认证',
     )
     if (goesOn) navigator.navigate('MCertificationHome')
-  } else if (applying && user?.memberType === 1) {
+  } else if (applying && user?.memberType === MemberType.premium) {
     goesOn = await ask(
       '确认提示',
       <Text size="large" color="gray6" align="center">

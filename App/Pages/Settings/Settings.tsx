@@ -9,6 +9,7 @@ import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {AccountRole} from '@/Service/records/user'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {Config} from '@/Utils/Config'
@@ -26,7 +27,7 @@ export {Settings as Set}
 function Settings() {
   const user = useUser()
   const can = useCan()
-  const isMain = user?.usrRoleType === 1
+  const isMain = user?.usrRoleType === AccountRole.main
   const {data} = useLoad({
     load: Api.Login.closeUserStatus,
     enabled: isMain || user?.auditorChildAccountFlag === 1,

@@ -1,10 +1,9 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Button, TextButton} from '@/Kit/Button'
-import {Dialog} from '@/Kit/dialogs'
+import {notice} from '@/Kit/dialogs'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
-import {sheet} from '@/Kit/popups'
 import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {AuctionOf, MarginWay} from '@/Service/records/auction'
@@ -16,14 +15,7 @@ import {signUpRows} from './signUpRows'
 import {useSignUp} from './useSignUp'
 
 const askToContactOffice = () =>
-  sheet<boolean>(
-    close => (
-      <Dialog title="请联系中台进行报名审核" actions={[{text: '确定', run: () => close(true)}]}>
-        {`客服 ${Config.phone}`}
-      </Dialog>
-    ),
-    {place: 'center'},
-  )
+  notice({title: '请联系中台进行报名审核', message: `客服 ${Config.phone}`, ok: '确定', modal: false})
 
 /** The five steps to an asset auction. An offline margin is registered here; an online one goes on to `SignUp`. */
 export function AssetSignUp() {

@@ -6,7 +6,7 @@ import {DealGoods} from '@/Components/Deal/DealGoods'
 import {is} from '@/Components/Lot/terms'
 import {Parties} from '@/Components/Party/Parties'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {NoData} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
@@ -52,7 +52,7 @@ export function SignConfirmDetail() {
         {text: '驳回', when, run: reject},
         {text: '通过', when, run: () => review({applyStatus: ReviewStatus.approved}, '通过成功')},
       ]}>
-      {!sign && failure && <NotContent text="暂无数据" />}
+      {!sign && failure && <NoData />}
       {sign && (
         <>
           <Application sign={sign} />

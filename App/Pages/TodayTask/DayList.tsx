@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {View} from 'react-native'
 import {Column} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {NoData} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Metrics} from '@/Theme/Metrics'
 import type {Loaded} from '@/Utils/useLoad'
@@ -13,7 +13,7 @@ export function DayList<Row>({rows, loaded, card}: Props<Row>) {
   const answered = Boolean(loaded.data ?? loaded.failure)
   return (
     <Page scroll>
-      {answered && rows.length === 0 && <NotContent text="暂无数据" />}
+      {answered && rows.length === 0 && <NoData />}
       <Column role="list" gap={Metrics.gap}>
         {rows.map((row, index) => (
           <View key={index} role="listitem">

@@ -2,12 +2,13 @@ import type {Side} from '@/Service/records/common'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import type {TodayAuctions} from '@/Service/records/today'
 import type {UserInfo} from '@/Service/records/user'
+import {AccountRole} from '@/Service/records/user'
 import type {Tone} from '@/Theme/Colors'
 import type {Can} from '@/Utils/signedIn'
 
 type Account = Pick<UserInfo, 'usrRoleType' | 'auditorChildAccountFlag'> | null
 
-const isSubAccount = (user: Account) => user !== null && user.usrRoleType !== 1
+const isSubAccount = (user: Account) => user !== null && user.usrRoleType !== AccountRole.main
 
 export const sidesOf = (user: Account): Side[] => (isSubAccount(user) ? ['sale'] : ['buy', 'sale'])
 

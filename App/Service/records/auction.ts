@@ -3,6 +3,8 @@ import type {Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
 
 /** `closing`: bidding is over and the result is being made. */
 export const AuctionStatus = {notStarted: 5, bidding: 6, closing: 7, unsold: 8, dealt: 9, paused: 19} as const
+/** Of an auction that has not ended. */
+export const liveStatuses: readonly number[] = [AuctionStatus.notStarted, AuctionStatus.bidding, AuctionStatus.paused]
 export const hasResult = (status?: number) => status === AuctionStatus.unsold || status === AuctionStatus.dealt
 /** `assetAucStatus`. */
 export const AuctionOf = {asset: 1, goods: 2} as const

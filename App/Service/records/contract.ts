@@ -81,11 +81,9 @@ export type Contract = Omit<DealTerms, 'paymentDate' | 'deliverDate' | 'inspectt
     partyAName: string
     partyAUserName: string
     partyAUserPhone: string
-    partyALogo?: string
     partyBName: string
     partyBUserName: string
     partyBUserPhone: string
-    partyBLogo?: string
     tradeChildAccountFlag?: number
     buyerPayBankType: number
 
@@ -113,8 +111,6 @@ export type Contract = Omit<DealTerms, 'paymentDate' | 'deliverDate' | 'inspectt
     /** The last days to pay, to deliver and to check the invoice. */
     paymentDate: string
     deliverDate: string
-    inspectTicketDate: string
-    goodsInstRemake?: string
   }
 
 const codeField = /^(status|stop|firstConfirm)$|(Status|Type|Flag)$/

@@ -53,7 +53,6 @@ export type TrdOrder = DealTerms & {
   buyerServiceFeePrice: number
   payAmount: number
   sellerBondPrice: number
-  sellerServiceFeePrice: number
   sellerPayAmount: number
   serviceFeeDetailStr: string
   marketOrderBuyerFeeRatio?: number

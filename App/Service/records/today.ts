@@ -28,7 +28,7 @@ export type TodaySettItem = {
   conNo: string
   goodsName: string
   imgUrl?: string
-  /** The plan's `planStatus`. */
+  /** A `PlanStatus`. */
   confirmStatus?: number
   /** Delivered so far, of the contract's whole quantity. */
   currentCount: number | string

@@ -1,5 +1,11 @@
 export type LoginInfo = {token: string}
 
+/** `usrRoleType` */
+export const AccountRole = {main: 1, sub: 2} as const
+export const MemberType = {premium: 1, ordinary: 2} as const
+export const AuthType = {uncertified: 1, enterprise: 2, person: 3} as const
+export const EsignStatus = {notOpened: 1, opened: 3} as const
+
 export type UserInfo = {
   userId: number
   username: string
@@ -8,21 +14,16 @@ export type UserInfo = {
   entGeneralName: string
   entLogoUrl?: string
   phone: string
-  /** 1 main account, 2 sub-account. */
   usrRoleType: number
   /** 1 trade sub-account, 2 any other. */
   tradeChildAccountFlag: number
   /** 1 auditor sub-account, 2 any other. */
   auditorChildAccountFlag: number
-  traderType?: number
-  traderRealName?: string
   /** 1 when the enterprise works with trader accounts. */
   traderManagement?: number
-  /** 1 premium, 2 ordinary. */
   memberType: number
   /** When the premium membership ends. */
   memberExpireTime?: string
-  /** 1 not certified, 2 enterprise, 3 person. */
   authType: number
   /** 1 for an individual business. */
   selfEmployedFlag: number
@@ -38,7 +39,6 @@ export type UserInfo = {
   authenticateRepeatFlag: number
   bankSignRepeatFlag: number
   authorityRepeatFlag: number
-  /** 3 when the e-seal is opened. */
   esignStatus: number
   parentEsignStatus: number
   /** 1 when the fund account at 平安银行 is open. */
@@ -47,9 +47,6 @@ export type UserInfo = {
   czcbAcc: number
   czcbPhone?: string
   payCenterComNo?: string
-  custAcctId?: string
-  relatedAcctId?: string
-  taxRegistrationNo?: string
   idNo?: string
 }
 

@@ -2,9 +2,10 @@ import type {LiveFamily} from '@/Components/Live/useLiveLot'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import type {AuctionDetail} from '@/Service/records/auction'
+import {liveStatuses} from '@/Service/records/auction'
 import {Config} from '@/Utils/Config'
 import {getUserInfo} from '@/Utils/signedIn'
-import {isUnion, liveStatuses, seesBidPrices} from './rules'
+import {isUnion, seesBidPrices} from './rules'
 
 export const auctionFamily: LiveFamily<AuctionDetail> = {
   load: aucId => byToken(Api.Auction.getAuctionDetailBuyer, Api.Anon.getAnnAuctionDetail)({aucId}),

@@ -1,10 +1,12 @@
 // What stays the same while an auction runs, row by row.
+
 import type {Poster} from '@/Components/Lot/SharePoster'
 import {
   asksMargin,
   deadlines,
   is,
   isBought,
+  isOnline,
   isOwn,
   isPremium,
   margin,
@@ -23,7 +25,6 @@ import {formatTimestamp} from '@/Utils/dates'
 import {isAsset, isSignedUp} from './rules'
 
 const isGoods = (auction: AuctionDetail) => !isAsset(auction)
-const isOnline = (auction: AuctionDetail) => is(auction.deliveryType, DeliveryType.online)
 const takesOfflineMargin = (auction: AuctionDetail) => is(auction.buyerDepositType, MarginWay.offline)
 
 const paidAtSignUp = (auction: AuctionDetail) =>

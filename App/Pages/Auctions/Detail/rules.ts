@@ -1,7 +1,12 @@
-import {AucType, type AuctionDetail, AuctionOf, AuctionStatus, SignStatus} from '@/Service/records/auction'
+import {
+  AucType,
+  type AuctionDetail,
+  AuctionOf,
+  AuctionStatus,
+  liveStatuses,
+  SignStatus,
+} from '@/Service/records/auction'
 import type {UserInfo} from '@/Service/records/user'
-
-export const liveStatuses: readonly number[] = [AuctionStatus.notStarted, AuctionStatus.bidding, AuctionStatus.paused]
 
 export const isLive = ({status}: AuctionDetail) => liveStatuses.includes(status)
 

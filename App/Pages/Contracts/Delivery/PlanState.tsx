@@ -6,7 +6,7 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
-import {Colors} from '@/Theme/Colors'
+import {Colors, tints} from '@/Theme/Colors'
 import {navigator} from '@/Utils/navigator'
 import {planScreen} from '../Detail/planRules'
 import {toDelivery} from '../Detail/planWays'
@@ -19,17 +19,17 @@ function PlanPicture({awaited}: {awaited?: boolean}) {
     <Svg width={150} height={112} viewBox="0 0 150 112">
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
-          <Stop offset="0" stopColor="#A9C8F5" />
+          <Stop offset="0" stopColor={tints.strong} />
           <Stop offset="1" stopColor={Colors.brightBlue} />
         </LinearGradient>
       </Defs>
-      <Ellipse cx={75} cy={101} rx={58} ry={8} fill="#E4ECF8" />
-      <Rect x={31} y={17} width={84} height={80} rx={9} fill="#F6F9FF" stroke="#D5E5FC" strokeWidth={2} />
+      <Ellipse cx={75} cy={101} rx={58} ry={8} fill={tints.shadow} />
+      <Rect x={31} y={17} width={84} height={80} rx={9} fill="#F6F9FF" stroke={tints.light} strokeWidth={2} />
       <Path d="M30 38V26a10 10 0 0 1 10-10h66a10 10 0 0 1 10 10v12z" fill={`url(#${id})`} />
       <Path d="M52 9v14M94 9v14" stroke={Colors.mainTone} strokeWidth={5} strokeLinecap="round" />
       <Path
         d="M47 53h8m14 0h8m14 0h8M47 67h8m14 0h8M47 81h8m14 0h8"
-        stroke="#C2D8F8"
+        stroke={tints.medium}
         strokeWidth={6}
         strokeLinecap="round"
       />

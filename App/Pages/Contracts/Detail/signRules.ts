@@ -2,6 +2,7 @@ import type {Side} from '@/Service/records/common'
 import {ContractSignStatus, type ContractText} from '@/Service/records/contractDetail'
 import {EsignType} from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
+import {AccountRole, MemberType} from '@/Service/records/user'
 import type {Colors} from '@/Theme/Colors'
 import type {Can} from '@/Utils/signedIn'
 
@@ -34,13 +35,13 @@ const sealOpened = 3
 
 /** Signing takes an e-seal and a premium membership. What this user has to do next. */
 export function signingStep({authType, usrRoleType, esignStatus, parentEsignStatus, memberType}: Signer) {
-  const isSubAccount = usrRoleType === 2
+  const isSubAccount = usrRoleType === AccountRole.sub
   if (authType === certified.not) return isSubAccount ? 'askAdministrator' : 'openSeal'
   if (authType !== certified.company && authType !== certified.person) return undefined
   if (esignStatus !== sealOpened) {
     const dependsOnParent = authType === certified.company && isSubAccount
     return dependsOnParent && parentEsignStatus !== sealOpened ? 'askAdministrator' : 'openSeal'
   }
-  if (memberType === 1) return 'sign'
-  return usrRoleType === 1 ? 'buyPremium' : 'checkPremium'
+  if (memberType === MemberType.premium) return 'sign'
+  return usrRoleType === AccountRole.main ? 'buyPremium' : 'checkPremium'
 }

@@ -5,7 +5,7 @@ import {DealCard, DealFoot, DealState, DealSum} from '@/Components/Deal/DealCard
 import {DealGoods} from '@/Components/Deal/DealGoods'
 import {is} from '@/Components/Lot/terms'
 import {Actions} from '@/Kit/Button'
-import {confirmAndSend} from '@/Kit/confirmAndSend'
+import {confirmAndSend} from '@/Kit/dialogs'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'

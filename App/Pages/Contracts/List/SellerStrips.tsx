@@ -7,6 +7,7 @@ import {Switch} from '@/Kit/Switch'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {AccountRole} from '@/Service/records/user'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {run} from '@/Utils/run'
@@ -39,7 +40,8 @@ const contractEnds = 8
 
 export function AutomaticReview() {
   const [can, user] = [useCan(), useUser()]
-  const shown = can('base:permissions:setAutoCheck') && user?.usrRoleType === 1 && user.traderManagement === 1
+  const shown =
+    can('base:permissions:setAutoCheck') && user?.usrRoleType === AccountRole.main && user.traderManagement === 1
   const review = {autoCheckType: contractEnds, entId: user?.entId}
   const setting = useLoad({load: () => Api.GoodsInst.getAutoCheck(review), enabled: shown, quiet: true})
   // The user's choice stands until the setting has been read anew.

@@ -1,3 +1,4 @@
+import {counterparts} from '@/Components/Deal/counterparts'
 import type {FilterField} from '@/Kit/FilterForm'
 import type {Side} from '@/Service/records/common'
 import type {ContractFilter} from '@/Service/records/contract'
@@ -9,11 +10,6 @@ export const tabs: {title: string; filter: ContractFilter}[] = [
   {title: '已结束', filter: {status: '3,4'}},
   {title: '冻结', filter: {freezeStatus: 1}},
 ]
-
-const counterparts = {
-  buy: {label: '卖方会员名', name: 'sellerEntName'},
-  sale: {label: '买方会员名', name: 'buyerEntName'},
-} as const
 
 export const emptyFilter = (side: Side): ContractFilter => ({
   conCode: '',

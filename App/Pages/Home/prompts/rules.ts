@@ -1,7 +1,9 @@
 // Which prompt the home page owes a member.
+
 import type {UpdateNotice} from '@/Service/records/home'
 import type {PremiumReminder} from '@/Service/records/login'
 import type {UserInfo} from '@/Service/records/user'
+import {AuthType} from '@/Service/records/user'
 import {day2timestamp} from '@/Utils/dates'
 import type {Destination} from '@/Utils/navigator'
 
@@ -35,7 +37,7 @@ function entryStep({authenticateFlag, authType}: Progress): StepState {
     case 3:
       return {name: 'ApplyMarketReadingRisks', params: {authType}}
     case 4:
-      return {name: authType === 2 ? 'ApplyMarketCompanyThird' : 'ApplyMarketPersonThird', params}
+      return {name: authType === AuthType.enterprise ? 'ApplyMarketCompanyThird' : 'ApplyMarketPersonThird', params}
     default:
       return 'done'
   }

@@ -8,10 +8,9 @@ import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import type {Price} from '@/Service/records/lot'
 import {OfferResult, type PriceCalculation} from '@/Service/records/spotDeal'
 import {showToast} from '@/Utils/feedback'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 import {navigator} from '@/Utils/navigator'
 import {run} from '@/Utils/run'
 import {useCan} from '@/Utils/signedIn'
@@ -83,20 +82,18 @@ function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
   )
 }
 
-const money = (amount?: Price) => `￥${formatNum(amount)}`
-
 function Sums({lot, amounts, goodsOnly}: {lot: DealLot; amounts?: PriceCalculation; goodsOnly: boolean}) {
-  if (goodsOnly) return <Total label="货款合计：" amount={money(amounts?.amountPrice)} />
+  if (goodsOnly) return <Total label="货款合计：" amount={yuan(amounts?.amountPrice)} />
   return (
     <>
       <Rows
         rows={[
-          {label: '货款合计：', value: money(amounts?.amountPrice)},
-          {label: `${bondLabel(lot.paymentType)}：`, value: money(amounts?.bondPrice)},
-          {label: '服务费：', value: money(amounts?.serviceFeePrice)},
+          {label: '货款合计：', value: yuan(amounts?.amountPrice)},
+          {label: `${bondLabel(lot.paymentType)}：`, value: yuan(amounts?.bondPrice)},
+          {label: '服务费：', value: yuan(amounts?.serviceFeePrice)},
         ]}
       />
-      <Total label="应付金额：" amount={money(amounts?.totalPrice)} />
+      <Total label="应付金额：" amount={yuan(amounts?.totalPrice)} />
     </>
   )
 }

@@ -1,25 +1,19 @@
-import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import MapPin from 'lucide-react-native/icons/map-pin'
-import {StyleSheet, View} from 'react-native'
-import {AddressLines, type Lines} from '@/Components/Address/AddressLines'
+import {AddressCard} from '@/Components/Address/AddressCard'
+import type {Lines} from '@/Components/Address/AddressLines'
 import {addressText, isDefault, useDeliveryAddress} from '@/Components/Address/usualAddresses'
 import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {buyerCollects, sellerDelivers, words} from '@/Components/Lot/terms'
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {passes} from '@/Kit/Form'
-import {Card, Divider, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {Card, Divider} from '@/Kit/Layout'
+import {NoData} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
-import {Tap} from '@/Kit/Tap'
-import {Text} from '@/Kit/Text'
 import {failed} from '@/Service/answer'
 import type {UsualAddress} from '@/Service/records/address'
 import {Channel} from '@/Service/records/lot'
 import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
-import {Colors} from '@/Theme/Colors'
-import {Helpers} from '@/Theme/Helpers'
 import {formatNum} from '@/Utils/format'
 import {navigator, useParams} from '@/Utils/navigator'
 import {run} from '@/Utils/run'
@@ -50,7 +44,7 @@ export function SubmitOrder() {
   )
   const chosen = useDeliveryAddress({chosen: addressDatas, needed: Boolean(lot && !isPur && sellerDelivers(lot))})
 
-  if (!id || !lot) return <Page title="提交订单">{(failure || !id) && <NotContent text="暂无数据" />}</Page>
+  if (!id || !lot) return <Page title="提交订单">{(failure || !id) && <NoData />}</Page>
   const delivery = deliveryOf(lot, treatAddr, chosen)
 
   const submit = async () => {
@@ -69,9 +63,9 @@ export function SubmitOrder() {
       title="提交订单"
       scroll
       actions={[{text: '提交订单', when: kind.rights.every(code => can(code)), disabled: !amounts, run: submit}]}>
-      <DeliveryCard
-        way={distributionTypeStr ?? lot.distributionTypeStr}
-        lines={delivery.lines}
+      <AddressCard
+        heading={`配送方式：${distributionTypeStr ?? lot.distributionTypeStr}`}
+        {...delivery.lines}
         onPress={delivery.free ? () => navigator.navigate('ChooseAddress', {type: 1, instId, count}) : undefined}
       />
       <Card gap={12}>
@@ -92,29 +86,6 @@ function deliveryOf(lot: DealLot, treatAddr = '', chosen?: UsualAddress): {lines
     return {lines: {region: '请选择地址', street: '您还未设置默认地址，请选择本次交收地址'}, text: '', free: true}
   const lines = {region: chosen.usualRegion, street: chosen.detailAddr, tagged: isDefault(chosen)}
   return {lines, text: addressText(chosen), free: true}
-}
-
-const stripes = Array.from({length: 16}, (_, index) => (index % 2 ? Colors.orange : Colors.brightBlue))
-
-function DeliveryCard({way, lines, onPress}: {way: string; lines: Lines; onPress?: () => void}) {
-  const card = (
-    <Card style={styles.delivery}>
-      <Text size="note" color="gray6">{`配送方式：${way}`}</Text>
-      <Row gap={10}>
-        <View style={[Helpers.center, styles.pin]}>
-          <MapPin size={18} color={Colors.mainTone} />
-        </View>
-        <AddressLines {...lines} />
-        {onPress && <ChevronRight size={18} color={Colors.gray9} />}
-      </Row>
-      <Row style={styles.stripes}>
-        {stripes.map((backgroundColor, index) => (
-          <View key={index} style={[styles.stripe, {backgroundColor}]} />
-        ))}
-      </Row>
-    </Card>
-  )
-  return onPress ? <Tap onPress={onPress}>{card}</Tap> : card
 }
 
 function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; amounts?: PriceCalculation}) {
@@ -139,10 +110,3 @@ function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; a
     </>
   )
 }
-
-const styles = StyleSheet.create({
-  delivery: {paddingBottom: 18},
-  pin: {width: 34, height: 34, borderRadius: 17, backgroundColor: Colors.paleBlue},
-  stripes: {position: 'absolute', left: 0, right: 0, bottom: 0},
-  stripe: {flex: 1, height: 3, opacity: 0.7, transform: [{skewX: '-40deg'}]},
-})

@@ -9,13 +9,13 @@ import {navigator} from '@/Utils/navigator'
 import {run} from '@/Utils/run'
 import {getUserInfo} from '@/Utils/signedIn'
 
-const topScreen = () => JSON.stringify(navigator.routes().at(-1))
+const shownLot = () => JSON.stringify(navigator.routes().at(-1))
 
 /** The login, then `steps`. While the platform answers, a link may show another lot: no sheet opens over that one. */
 async function gate<Passed>(steps: () => Promise<Passed>) {
-  const startedOn = topScreen()
+  const startedOn = shownLot()
   const passed = passLogin() && (await steps())
-  return topScreen() === startedOn && passed
+  return shownLot() === startedOn && passed
 }
 
 /** Gives the buyer's usual addresses, which the sheet offers. */

@@ -1,4 +1,5 @@
 // What the page of a listed lot and of a purchase request says, row by row.
+
 import type {Poster} from '@/Components/Lot/SharePoster'
 import {
   asksMargin,
@@ -6,6 +7,7 @@ import {
   deadlines,
   is,
   isBought,
+  isOnline,
   isOwn,
   isPremium,
   margin,
@@ -44,8 +46,6 @@ export type SpotFace = {
 }
 
 type Taps = {onHiddenPrice: () => unknown}
-
-const isOnline = (lot: Lot) => is(lot.deliveryType, DeliveryType.online)
 
 const unitPrice = (lot: SpotLot, {onHiddenPrice}: Taps): Term => ({
   label: '单价',

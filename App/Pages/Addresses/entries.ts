@@ -1,7 +1,6 @@
 // What usual addresses and contact persons have in common: how one is saved, deleted and made the default.
-import {Dialog} from '@/Kit/dialogs'
+import {confirmAndSend} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
-import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import {mostUsualEntries, type UsualAddress} from '@/Service/records/address'
@@ -21,21 +20,8 @@ export async function send(change: Change, done: string) {
 }
 
 /** True once deleted. The pop-up stays open when that fails. */
-export function askToDelete(title: string, message: string, remove: Change) {
-  return sheet<true>(
-    close => (
-      <Dialog
-        title={title}
-        actions={[
-          {text: '继续删除', look: 'plain', run: async () => (await send(remove, '删除成功')) && close(true)},
-          {text: '暂不删除', run: () => close()},
-        ]}>
-        {message}
-      </Dialog>
-    ),
-    {place: 'center'},
-  )
-}
+export const askToDelete = (title: string, message: string, remove: Change) =>
+  confirmAndSend({title, message, ok: '继续删除', cancel: '暂不删除', cautious: true}, () => send(remove, '删除成功'))
 
 export const askToDeleteAddress = ({addrId}: UsualAddress) =>
   askToDelete('确定要删除该地址？', '删除不会影响已使用数据', () => Api.CommonAddress.deleteUsualAddress({addrId}))

@@ -1,8 +1,8 @@
 // Where the buyer goes from a day's card to add or change bills.
+
 import {editBills} from '@/Components/Delivery/billChanges'
 import {bookedAsPlanned} from '@/Components/Delivery/loadRules'
-import {Dialog} from '@/Kit/dialogs'
-import {sheet} from '@/Kit/popups'
+import {notice} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {CalendarBill} from '@/Service/records/bill'
@@ -13,14 +13,12 @@ import {run} from '@/Utils/run'
 import {hasPriceMoved} from './deliveryRules'
 
 const acceptPrice = ({currentMarketChangePrice: price, unitName}: Contract) =>
-  sheet<boolean>(
-    close => (
-      <Dialog title="温馨提示" actions={[{text: '确定', run: () => close(true)}]}>
-        {`最新随行就市价格为“ ￥${price}/${unitName} ” ，如有问题请联系卖方协商。`}
-      </Dialog>
-    ),
-    {place: 'center'},
-  )
+  notice({
+    title: '温馨提示',
+    message: `最新随行就市价格为“ ￥${price}/${unitName} ” ，如有问题请联系卖方协商。`,
+    ok: '确定',
+    modal: false,
+  })
 
 export async function toDay(contract: Contract, time: string) {
   if (hasPriceMoved(contract) && !(await acceptPrice(contract))) return
