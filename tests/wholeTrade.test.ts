@@ -1,4 +1,5 @@
 // One trade from the first tap to the checked invoice, as its buyer and its seller go through it on their phones.
+
 import type {AnyEndpoint} from '@/Service/endpoint'
 import {Bill} from '@/Service/endpoints/Bill'
 import {Contract} from '@/Service/endpoints/Contract'
@@ -18,6 +19,7 @@ import {keepsFormOffline, tapOffline} from './support/offline'
 import type {Phone} from './support/Phone'
 import {sendPayment} from './support/paying'
 import {startPlan, typeQuantities} from './support/plans'
+import type {Advance} from './support/test'
 import {expect, test} from './support/test'
 
 const takesPictures = process.env.README_PICTURES === '1'
@@ -28,7 +30,7 @@ test.describe.configure({timeout: 360_000})
 type Trade = {
   buyer: Phone
   seller: Phone
-  advance: (ms: number) => Promise<void>
+  advance: Advance
   /** Every send loses its connection once. */
   shaky: boolean
   /** Called where the screen is worth a picture. */
@@ -42,7 +44,7 @@ const trucks = [
 
 type Truck = (typeof trucks)[number]
 
-const topScreen = async (app: Phone) => (await app.routes()).at(-1)?.name
+const topScreen = async (app: Phone) => (await app.topRoute())?.name
 
 async function send({shaky}: Trade, app: Phone, endpoint: AnyEndpoint, button: string) {
   if (shaky) await keepsFormOffline(app, endpoint, button)

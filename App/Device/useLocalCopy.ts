@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react'
 
 export type PdfViewProps = {url: string; onSettled: (loaded: boolean) => void}
 
-export type LocalCopy = {uri: string; discard: () => void}
+type LocalCopy = {uri: string; discard: () => void}
 
 /** The address of a document's copy on the device, which lasts as long as the view that shows it. */
 export function useLocalCopy({url, onSettled}: PdfViewProps, copy: (url: string) => Promise<LocalCopy>) {

@@ -12,7 +12,7 @@ type WeChatModule = {
 export const weChatScene = {friend: 0, moments: 1} as const
 
 /** 'unanswered': the user stayed in WeChat, which then tells nothing. */
-export type ShareResult = 'shared' | 'failed' | 'unanswered' | 'notInstalled'
+type ShareResult = 'shared' | 'failed' | 'unanswered' | 'notInstalled'
 
 /** Nothing where WeChat, or this build's link to it, is missing. */
 async function installedWeChat() {

@@ -1,7 +1,7 @@
 import {type ReactNode, useRef} from 'react'
 import {Pressable, type PressableProps, type StyleProp, type ViewStyle} from 'react-native'
 
-export type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children'> & {
+type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children'> & {
   /** While the promise that it returns is pending, further taps are ignored. */
   onPress?: () => unknown
   /** The name, where the content is no text. */

@@ -5,8 +5,8 @@ import {isWebAddress} from '@/Utils/webAddress'
 /** A link whose address is not http(s) is still a link, but has no `href`. */
 export type Marks = {bold?: boolean; italic?: boolean; underline?: boolean; link?: boolean; href?: string}
 export type Run = Marks & {text: string}
-export type Paragraph = {runs: Run[]; heading?: boolean; marker?: string}
-export type Block = Paragraph | {image: string}
+type Paragraph = {runs: Run[]; heading?: boolean; marker?: string}
+type Block = Paragraph | {image: string}
 
 type Open = {tag: string; marks: Marks; items: number}
 

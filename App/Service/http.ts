@@ -1,4 +1,4 @@
-export type HttpCall = {
+type HttpCall = {
   method: 'GET' | 'POST' | 'PUT'
   url: string
   headers: Record<string, string>

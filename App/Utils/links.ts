@@ -1,5 +1,5 @@
 /** The fields of an address's query, not decoded. */
-export function getUrlQuery(url: string): Record<string, string | undefined> {
+function getUrlQuery(url: string): Record<string, string | undefined> {
   const pieces = url.slice(url.indexOf('?') + 1).split('&')
   return Object.fromEntries(pieces.map(piece => piece.split('=')))
 }

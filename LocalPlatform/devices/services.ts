@@ -6,7 +6,7 @@ import {lookup, table} from '../core/store'
 
 /** The user whose notices go to each push identifier. */
 export const pushTargets = lookup<string, number>()
-export const deviceReports = table<DeviceReport>()
+const deviceReports = table<DeviceReport>()
 
 answer(Other.registerPushUserInfo, ({body, member}) => {
   if (body.entId !== member.userId || !body.registerId) refuse('推送注册信息有误')

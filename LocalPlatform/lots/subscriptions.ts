@@ -5,7 +5,7 @@ import {refuse} from '../core/refuse'
 import {table} from '../core/store'
 import {isPremium, type Member} from '../members/members'
 
-export const subscriptions = table<GoodsSubscription & {entId: number}>()
+const subscriptions = table<GoodsSubscription & {entId: number}>()
 
 export const subscribes = (viewer: Member | undefined, goodsId: number) =>
   subscriptions.some(held => held.entId === viewer?.entId && Number(held.goodsId) === goodsId)

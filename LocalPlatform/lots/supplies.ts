@@ -7,10 +7,10 @@ import {counter, table} from '../core/store'
 import {enterprise} from '../members/members'
 
 /** `entId` is the supplier. */
-export type StoredSupply = Omit<PurchaseSupply, 'statusStr'> & {purId: number; entId: number}
+type StoredSupply = Omit<PurchaseSupply, 'statusStr'> & {purId: number; entId: number}
 
 /** Newest first. */
-export const supplies = table<StoredSupply>()
+const supplies = table<StoredSupply>()
 const nextId = counter(3501)
 
 export function addSupply(given: Pick<StoredSupply, 'purId' | 'entId' | 'supplyPrice' | 'supplyCount'>) {

@@ -13,7 +13,7 @@ export const platformEntId = 0
 export type Pocket = {entId: number; bankType: BankType; frozen?: boolean}
 
 /** `from` is missing for money from outside. An offline payment names both sides but touches neither. */
-export type Flow = PayAccountInfo & {amount: number; from?: Pocket; to: Pocket; bizCode?: string; contractNo?: string}
+type Flow = PayAccountInfo & {amount: number; from?: Pocket; to: Pocket; bizCode?: string; contractNo?: string}
 
 type About = Omit<Flow, 'amount' | 'from' | 'to' | 'gmtCreate'>
 

@@ -43,7 +43,7 @@ export function rejectCancellation(username: string, checkDes: string) {
   decide(memberNamed(username), {status: CancelStatus.rejected, checkDes})
 }
 
-export function approveCancellation(username: string) {
+function approveCancellation(username: string) {
   const main = memberNamed(username)
   decide(main, {status: CancelStatus.approved})
   for (const account of members.filter(({entId}) => entId === main.entId)) {

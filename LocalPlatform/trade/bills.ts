@@ -26,7 +26,7 @@ import {partnerBankInfo} from './partnerBankInfo'
 import {bills, type StoredBill, type StoredContract, type StoredDay} from './store'
 import {bookedOn, deliveredPriceOf, isPast, percentOf, priceOf, shippedPriceOf} from './sums'
 
-export type Load = Partial<Truck> & {billPlanCount: Numeric}
+type Load = Partial<Truck> & {billPlanCount: Numeric}
 type Shipment = Partial<Truck> & {billCount: Numeric; poundFeePrice?: Numeric}
 
 const nextId = counter(55_001)

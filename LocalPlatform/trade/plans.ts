@@ -13,7 +13,7 @@ import {type StoredContract, type StoredDay, sideNames} from './store'
 import {bookedOn, isDelivered, isPast, neededCountOf} from './sums'
 
 /** The quantity of each day, as the plan screens send it. */
-export type Amounts = {planDate: string; planCount: Numeric}[]
+type Amounts = {planDate: string; planCount: Numeric}[]
 
 const nextDayId = counter(44_001)
 

@@ -11,7 +11,7 @@ import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {orderOfAuction} from '../../LocalPlatform/trade/orders'
 import {expect, test} from '../support/test'
-import {countDown, follow, prepareBid, topBids} from './liveScreen'
+import {countDown, follow, prepareBid, topBids} from './steps'
 
 test('a price on the ladder is confirmed, sent once, and leads', async ({app}) => {
   await app.start('buyer')

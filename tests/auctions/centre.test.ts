@@ -7,12 +7,9 @@ import {goodsNamed} from '../../LocalPlatform/lots/catalogue'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {ent} from '../../LocalPlatform/members/seed'
 import {search} from '../support/lists'
-import {lotCards} from '../support/lotCards'
-import type {Phone} from '../support/Phone'
+import {lotCards, lotSearchBox} from '../support/lotCards'
 import {expect, test} from '../support/test'
 
-const searchBox = '搜索品种/品名/会员名/存货地'
-const showTab = (app: Phone, name: string) => app.page.getByRole('tab', {name}).click()
 const lastFilter = () => callsOf(Auction.getAuctionMobileList).at(-1)?.body
 
 test('an auction moves through the tabs as its time passes', async ({app}) => {
@@ -20,18 +17,18 @@ test('an auction moves through the tabs as its time passes', async ({app}) => {
   const auction = addAuction({goodsName: '中废', unitPrice: 3000, beginsAt, endsAt: beginsAt + 10 * minute})
   await app.start('buyer')
   await app.open('AuctionCenter', {assetAuction: 2})
-  await search(app, searchBox, auction.aucCode)
-  await showTab(app, '即将开始')
+  await search(app, lotSearchBox, auction.aucCode)
+  await app.tab(/^即将开始/).click()
   await expect(lotCards(app)).toHaveText([/^即将开始.*开始¥3,000.00\/吨10吨起订 \| 0人围观 \| 天津市$/])
   await app.sees('没有更多了')
 
   clock.advance(10 * minute)
-  await showTab(app, '秒杀中')
+  await app.tab(/^秒杀中/).click()
   await expect(lotCards(app)).toHaveText([/^秒杀中.*结束/])
 
   bids.push({aucId: auction.aucId, entId: ent.rival, price: 3010, count: 100, madeAt: clock.now()})
   clock.advance(10 * minute + 10 * second)
-  await showTab(app, '已结束')
+  await app.tab(/^已结束/).click()
   await expect(lotCards(app)).toHaveText([/^已结束/])
   expect(auction).toMatchObject({status: 9, partners: [ent.rival]})
   expect([auc.unsold, auc.paused].map(aucId => auctionById(aucId).status)).toEqual([8, 19])
@@ -45,7 +42,7 @@ test('goods, place and tab combine, and each is dropped on its own', async ({app
   await app.tap('再生铝锭')
   await app.tap('存货地')
   await app.tap('内蒙古自治区')
-  await showTab(app, '秒杀中')
+  await app.tab(/^秒杀中/).click()
   await expect.poll(lastFilter).toEqual({
     assetAucStatus: 2,
     status: '6,19',
@@ -63,7 +60,7 @@ test('goods, place and tab combine, and each is dropped on its own', async ({app
   await app.tap('紫铜管')
   await app.sees('暂无数据')
   await app.tap('清除紫铜管')
-  await expect(app.field(searchBox)).toHaveValue('')
+  await expect(app.field(lotSearchBox)).toHaveValue('')
   await expect.poll(lastFilter).toMatchObject({mixStr: '', goodsId: '', provinceCode: '150000', status: '6,19'})
 })
 

@@ -10,12 +10,12 @@ import {dropAllSockets} from '../../LocalPlatform/core/push'
 import {auctionById} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {expect, test} from '../support/test'
-import {countDown, follow, recordRows, topBids} from './liveScreen'
+import {countDown, follow, recordRows, topBids} from './steps'
 
 test('a link opens the auction above the home tab; a guest sees no prices and cannot bid', async ({app}) => {
   await app.start(undefined, {path: `/?type=1&id=${auc.bidding}`})
   await expect(topBids(app).first()).toContainText('￥******')
-  expect((await app.routes()).map(route => route.name)).toEqual(['Footer', 'AuctionCenterDetails'])
+  expect(await app.routeNames()).toEqual(['Footer', 'AuctionCenterDetails'])
   expect(watchersOf(auc.bidding)[0]?.handshake.query.entId).toBe('-1')
   await app.seesNo('立即出价')
   await app.tap('竞买公告')

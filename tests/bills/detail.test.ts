@@ -17,8 +17,9 @@ import {priceOf} from '../../LocalPlatform/trade/sums'
 import {chooseFromMore, confirmInspection, fillShipment, passInspection, payForBill, shipLoad} from '../support/bills'
 import {giveReason} from '../support/confirmations'
 import {driver} from '../support/delivery'
+import {storedBill} from '../support/stored'
 import {expect, test} from '../support/test'
-import {billWithId, startOnBill} from './stored'
+import {startOnBill} from './steps'
 
 test('a bill is paid, shipped overweight and inspected, and the buyer has paid just what arrived', async ({
   app,
@@ -144,7 +145,7 @@ test('under an advance the inspection passes by the SMS code alone, once the adv
 })
 
 test('a bill that was paid in full when it was issued needs no payment page', async ({app}) => {
-  const bill = billWithId(bil.toShip)
+  const bill = storedBill(bil.toShip)
   bill.contract.order.terms.paymentType = PaymentType.atBill
   await startOnBill(app, 'buyer', payAndShip(bill).billId)
   await confirmInspection(app)

@@ -9,11 +9,11 @@ import {bills} from '../../LocalPlatform/trade/store'
 import {rowsOf} from '../support/lists'
 import type {Phone} from '../support/Phone'
 import {payByPassword} from '../support/paying'
+import {storedBill} from '../support/stored'
 import {expect, test} from '../support/test'
-import {billWithId} from './stored'
 
 const lastAsked = () => callsOf(Bill.getRestSetBillList).at(-1)?.body
-const cardOf = (app: Phone, billId: number) => rowsOf(app).filter({hasText: billWithId(billId).billNo})
+const cardOf = (app: Phone, billId: number) => rowsOf(app).filter({hasText: storedBill(billId).billNo})
 
 test('the buyer finds a bill under its tab and pays its weighing fee', async ({app, advance}) => {
   const toInspect = bills.filter(
@@ -30,7 +30,7 @@ test('the buyer finds a bill under its tab and pays its weighing fee', async ({a
   await payByPassword(app, advance)
   await app.tap('返回提单列表')
   await expect(app.button(/.+/, card)).toHaveText(['处理'])
-  expect(owesWeighingFee(billWithId(bil.weighingFeeDue))).toBe(false)
+  expect(owesWeighingFee(storedBill(bil.weighingFeeDue))).toBe(false)
   await app.button('处理', card).click()
   await app.sees('验货通过', '买方已支付磅费')
 })
@@ -55,7 +55,7 @@ test('the seller narrows the list in the drawer and opens the bill to ship', asy
   await app.open('SaleBillList')
   await app.tap('筛选')
   await app.type('买方会员名', '恒泰')
-  await app.type('提单号', billWithId(bil.sellerDelivers).billNo)
+  await app.type('提单号', storedBill(bil.sellerDelivers).billNo)
   await app.tap('卖家发货')
   await app.tap('确定')
   await expect(rowsOf(app)).toHaveCount(1)

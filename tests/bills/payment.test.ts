@@ -24,7 +24,7 @@ import {addPhoto} from '../support/files'
 import type {Phone} from '../support/Phone'
 import {payByPassword, typeBankSms} from '../support/paying'
 import {expect, test} from '../support/test'
-import {startOnBill} from './stored'
+import {startOnBill} from './steps'
 
 async function split(app: Phone, credit: number, balance: number) {
   await app.type('鸥券支付(元)', String(credit))

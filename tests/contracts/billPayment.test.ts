@@ -1,16 +1,15 @@
 import {BillStatus} from '@/Service/records/bill'
-import {memberNamed} from '../../LocalPlatform/members/members'
 import {shipBill} from '../../LocalPlatform/trade/bills'
 import {bil} from '../../LocalPlatform/trade/seed'
-import {ownBill} from '../../LocalPlatform/trade/store'
 import {payByPassword} from '../support/paying'
+import {storedBill} from '../support/stored'
 import {expect, test} from '../support/test'
 
 test('a bill is paid before shipping, and passes inspection on the payment page with nothing left to pay', async ({
   app,
   advance,
 }) => {
-  const bill = ownBill(memberNamed('buyer'), bil.toPay)
+  const bill = storedBill(bil.toPay)
   async function payOnline() {
     await app.open('OnLineBillPay', {payPageType: 3, billId: bill.billId, conNo: bill.contract.conCode})
     await payByPassword(app, advance)

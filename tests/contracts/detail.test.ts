@@ -3,24 +3,20 @@ import {Pay} from '@/Service/endpoints/Pay'
 import {day} from '../../LocalPlatform/core/clock'
 import {callsOf, dropNext, failNext} from '../../LocalPlatform/core/faults'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
-import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {pay, payableOf} from '../../LocalPlatform/money/payables'
 import {freezeContract} from '../../LocalPlatform/trade/contracts'
 import {bil, con} from '../../LocalPlatform/trade/seed'
-import {ownContract} from '../../LocalPlatform/trade/store'
 import {voucherPicture} from '../../LocalPlatform/trade/voucherPicture'
 import {checkDynamicCode} from '../support/confirmationRoads'
 import {passSms} from '../support/confirmations'
 import {pullDown} from '../support/lists'
 import type {Phone} from '../support/Phone'
+import {storedContract} from '../support/stored'
 import {expect, test} from '../support/test'
 
-const stored = (conId: number) => ownContract(memberNamed('buyer'), conId)
-const topRoute = async (app: Phone) => (await app.routes()).at(-1)
-
 test("the buyer's pending rows lead to the payment and the invoices; a failed load can be repeated", async ({app}) => {
-  const {conCode} = stored(con.withBills)
+  const {conCode} = storedContract(con.withBills)
   await app.start('buyer')
   failNext(Contract.getConDetailBuyer)
   await app.open('BuyContractDetail', {conId: con.withBills})
@@ -31,7 +27,7 @@ test("the buyer's pending rows lead to the payment and the invoices; a failed lo
 
   await app.tap('支付')
   await app.isOn('OnLineBillPay')
-  expect((await topRoute(app))?.params).toEqual({billId: bil.toPay, conNo: conCode, payPageType: 3})
+  expect((await app.topRoute())?.params).toEqual({billId: bil.toPay, conNo: conCode, payPageType: 3})
   await app.isFree()
   await app.tap('返回')
   await app.tap('验票')
@@ -66,16 +62,16 @@ test('the change log gives reasons, and a pull reads the contract and its tab ag
 })
 
 test('the seller sees an offline advance with its voucher', async ({app}) => {
-  pay(payableOf('advance', stored(con.advanceDue).conCode)!, {voucher: voucherPicture})
+  pay(payableOf('advance', storedContract(con.advanceDue).conCode)!, {voucher: voucherPicture})
   await app.start('seller')
   await app.open('SaleContractDetail', {conId: con.advanceDue})
   await app.sees('收到对方预付款，等待确认中')
   await app.tap('查看凭证')
-  await expect.poll(() => topRoute(app)).toEqual({name: 'CertificateImages', params: {imgurl: voucherPicture}})
+  await expect.poll(() => app.topRoute()).toEqual({name: 'CertificateImages', params: {imgurl: voucherPicture}})
 })
 
 test('an asset contract loads nothing until the dynamic code is accepted', async ({app}) => {
-  const {conCode, order} = stored(con.asset)
+  const {conCode, order} = storedContract(con.asset)
   await app.start('seller')
   const open = async () => {
     await app.open('SaleContractDetail', {conId: con.asset, assetAucStatus: 1})
@@ -115,7 +111,7 @@ test('both sides sign; a buyer who has not is warned before starting delivery', 
   await seller.open('SaleContractDetail', {conId: con.toStart})
   await sign(seller)
   await seller.sees('签约完成')
-  expect(stored(con.toStart).signed).toEqual({buy: true, sale: true})
+  expect(storedContract(con.toStart).signed).toEqual({buy: true, sale: true})
 })
 
 test('signing lapses; the document can still be read', async ({app, advance}) => {
@@ -129,7 +125,7 @@ test('signing lapses; the document can still be read', async ({app, advance}) =>
 })
 
 test('the seller changes the floating price: never to nothing, only within the band', async ({app}) => {
-  const contract = stored(con.floating)
+  const contract = storedContract(con.floating)
   const price = contract.order.price + 10
   await app.start('seller')
   await app.open('SaleContractDetail', {conId: con.floating})
@@ -193,7 +189,7 @@ test('only a changed plan is announced to the seller', async ({app}) => {
   await app.sees('交收总量统计', '0%')
   await app.seesNo('查看计划', '修改联系人')
   await app.open('SaleContractDetail', {conId: con.planChanged})
-  await app.sees(`合同编号:${stored(con.planChanged).conCode}`)
+  await app.sees(`合同编号:${storedContract(con.planChanged).conCode}`)
   await app.tap('交收')
   await app.sees('对方修改了交收计划，等待您确认', '查看计划')
 })

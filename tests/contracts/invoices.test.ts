@@ -1,20 +1,18 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {ContractStatus} from '@/Service/records/contract'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
-import {memberNamed} from '../../LocalPlatform/members/members'
 import {con} from '../../LocalPlatform/trade/seed'
 import {agreePlan, deliver, sendTruck} from '../../LocalPlatform/trade/steps'
-import {billsOf, invoicesOf, ownContract} from '../../LocalPlatform/trade/store'
+import {billsOf, invoicesOf} from '../../LocalPlatform/trade/store'
 import {invoiceableOf, shippedPriceOf} from '../../LocalPlatform/trade/sums'
+import {storedContract} from '../support/stored'
 import {expect, test} from '../support/test'
-
-const stored = (conId: number) => ownContract(memberNamed('buyer'), conId)
 
 test('the seller invoices by amount and the buyer checks it, each once, which ends the contract', async ({
   app,
   anotherPhone,
 }) => {
-  const contract = agreePlan(stored(con.toStart))
+  const contract = agreePlan(storedContract(con.toStart))
   deliver(sendTruck(contract, 30))
   const most = invoiceableOf(contract)
   await app.start('seller')
@@ -56,7 +54,7 @@ test('the seller invoices by amount and the buyer checks it, each once, which en
 })
 
 test('at a floating price the seller invoices chosen bills; a failed load locks nothing', async ({app}) => {
-  const contract = stored(con.floating)
+  const contract = storedContract(con.floating)
   const [first, second] = billsOf(contract)
   await app.start('seller')
   await app.open('SaleContractDetail', {conId: con.floating})

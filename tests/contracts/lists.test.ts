@@ -2,23 +2,22 @@ import {Contract} from '@/Service/endpoints/Contract'
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {CloseStatus} from '@/Service/records/contract'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
-import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {reviewsAutomatically} from '../../LocalPlatform/trade/contractLists'
 import {reviewMarginRefund} from '../../LocalPlatform/trade/contracts'
 import {con} from '../../LocalPlatform/trade/seed'
-import {contracts, ownContract, type StoredContract} from '../../LocalPlatform/trade/store'
+import {contracts, type StoredContract} from '../../LocalPlatform/trade/store'
 import {listOf, pullDown, rowsOf, scrollThrough, search} from '../support/lists'
 import type {Phone} from '../support/Phone'
+import {storedContract} from '../support/stored'
 import {expect, test} from '../support/test'
 
-const seeded = (conId: number) => ownContract(memberNamed('buyer'), conId)
 const numberOf = ({conCode}: StoredContract) => `合同编号:${conCode}`
 const ordinary = () => contracts.filter(({order}) => order.buyer === ent.buyer && order.terms.assetAucStatus === 2)
 
 async function filterByNumber(app: Phone, conId: number) {
   await app.tap('筛选')
-  await app.type('合同号', seeded(conId).conCode)
+  await app.type('合同号', storedContract(conId).conCode)
   await app.tap('确定')
   await expect(rowsOf(app)).toHaveCount(1)
 }
@@ -41,16 +40,16 @@ test('the buyer pages through its contracts, comes back to its place, and filter
   expect(await offset()).toBeCloseTo(before, -2)
 
   await filterByNumber(app, con.floating)
-  await app.sees(numberOf(seeded(con.floating)), '×40吨', '¥154,400.00')
+  await app.sees(numberOf(storedContract(con.floating)), '×40吨', '¥154,400.00')
   await app.tap('随行就市')
   await app.sees('商品价格可能根据市场行情浮动')
   await app.tap('我知道了')
   await app.tap('筛选')
-  await expect(app.field('合同号')).toHaveValue(seeded(con.floating).conCode)
+  await expect(app.field('合同号')).toHaveValue(storedContract(con.floating).conCode)
   await app.tap('重置')
   await expect.poll(() => rowsOf(app).count()).toBeGreaterThan(1)
 
-  await app.page.getByRole('tab', {name: /^冻结/}).click()
+  await app.tab(/^冻结/).click()
   await app.tap('查看原因')
   await app.sees('冻结原因', '平台风控审核中')
   await app.isOn('BuyContractList')
@@ -62,7 +61,7 @@ test('asset contracts have a search box alone and no quantity; a stranger has no
 }) => {
   await app.start('seller')
   await app.open('SaleContractList', {assetAucStatus: 1})
-  await app.sees(numberOf(seeded(con.asset)), '自动审核')
+  await app.sees(numberOf(storedContract(con.asset)), '自动审核')
   await app.seesNo('筛选', '全部', '去处理', /^×/)
   await search(app, '请输入品名', '重废')
   await app.sees('暂无数据')

@@ -4,11 +4,12 @@ import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {bil, con} from '../../LocalPlatform/trade/seed'
 import {billOnTab, toDeliveryTab} from '../support/delivery'
 import type {Phone} from '../support/Phone'
+import {storedBill, storedContract} from '../support/stored'
 import {expect, test} from '../support/test'
-import {billOf, contractOf, openTab, startOnTab, todayOf} from './steps'
+import {openTab, startOnTab, todayOf} from './steps'
 
 const openMenu = (app: Phone, billId: number) =>
-  app.button('提单操作', billOnTab(app, billOf(billId).driverCar)).click()
+  app.button('提单操作', billOnTab(app, storedBill(billId).driverCar)).click()
 
 test('the tab lists the days with their bills, and keeps its settings over a change of tab', async ({app}) => {
   await startOnTab(app, con.withBills)
@@ -55,11 +56,11 @@ test('a bill is edited from the tab only once its day has loaded, within what th
   await app.toast('计划交收量最大为22.000')
   await app.tap('提交')
   await app.sees('提单22吨,实际交收0吨')
-  expect(billOf(bil.toPay)).toMatchObject({planCount: 22, driverCar: '冀B45920'})
+  expect(storedBill(bil.toPay)).toMatchObject({planCount: 22, driverCar: '冀B45920'})
 })
 
 test('a shipped bill cannot be edited, and its cancellation waits for the seller', async ({app}) => {
-  const bill = billOf(bil.toInspect)
+  const bill = storedBill(bil.toInspect)
   await startOnTab(app, con.withBills)
   await openMenu(app, bil.toInspect)
   await expect(app.button('修改提单')).toBeDisabled()
@@ -79,7 +80,7 @@ test('across the two banks a bill offers the remark for its transfer', async ({a
   await app.tap('复制')
   await app.toast('复制成功')
   expect(await app.page.evaluate(() => navigator.clipboard.readText())).toBe(
-    `提单号：${billOf(bil.acrossBanks).billNo}`,
+    `提单号：${storedBill(bil.acrossBanks).billNo}`,
   )
   await app.tap('关闭')
   await app.tap('线下打款说明')
@@ -89,9 +90,9 @@ test('across the two banks a bill offers the remark for its transfer', async ({a
 test("the buyer's day counts weighed loads by their weight, and cancels a bill with its own vehicle type", async ({
   app,
 }) => {
-  const bill = billOf(bil.toPay)
+  const bill = storedBill(bil.toPay)
   const tool = (name: string, billId: number) =>
-    app.button(name, app.page.getByRole('group', {name: `提单${billOf(billId).billNo}`}))
+    app.button(name, app.page.getByRole('group', {name: `提单${storedBill(billId).billNo}`}))
   await app.start('buyer')
   await app.open('BuyContractDeliveryDay', {...todayOf(con.withBills), contractData: 'no JSON'})
   await app.sees('计划交收70吨， 还需创建交收13.920吨')
@@ -113,7 +114,7 @@ test("the buyer's day counts weighed loads by their weight, and cancels a bill w
 })
 
 test("the seller's day is for reading, in the contract's unit", async ({app}) => {
-  contractOf(con.withBills).order.terms.unitName = '件'
+  storedContract(con.withBills).order.terms.unitName = '件'
   await app.start('seller')
   await app.open('SaleContractDeliveryDay', todayOf(con.withBills))
   await app.sees('日交收管理', '计划交收8件，实际交收7.96件', '待支付', '待发货', '待验货', '已完成', '已取消')

@@ -9,8 +9,9 @@ import {sendTruck} from '../../LocalPlatform/trade/steps'
 import {billsOf} from '../../LocalPlatform/trade/store'
 import {addBill, billOnTab, driver, fillLoad, openBillEditor, typePlate} from '../support/delivery'
 import {addPhoto, driverPhotoUpload, picture} from '../support/files'
+import {storedContract} from '../support/stored'
 import {expect, test} from '../support/test'
-import {contractOf, openTab, startOnTab} from './steps'
+import {openTab, startOnTab} from './steps'
 
 const plate = '津A88888'
 
@@ -18,7 +19,7 @@ test("a bill is added with its plate and the driver's photo, and both sides find
   app,
   anotherPhone,
 }) => {
-  const contract = contractOf(con.planInForce)
+  const contract = storedContract(con.planInForce)
   await startOnTab(app, con.planInForce)
   await addBill(app, {count: '10', plate, driver})
   await app.sees('已认证', '司机姓名：王建国', '提单10吨,实际交收0吨', '待支付')
@@ -48,12 +49,12 @@ test('a lost connection leaves the form as it was, and the next tap finishes it'
   await app.tap('提交')
   await app.toast(/./)
   await app.isFree()
-  expect(billsOf(contractOf(con.planInForce))).toEqual([])
+  expect(billsOf(storedContract(con.planInForce))).toEqual([])
   await expect(app.field('计划交收量')).toHaveValue('6.5')
 
   await app.button('提交').dblclick()
   await app.sees('计划交收6.5吨，实际交收0吨', '计划交收10吨， 还需创建交收3.500吨')
-  expect(billsOf(contractOf(con.planInForce))).toMatchObject([{driverCar: plate, driverName: driver.name}])
+  expect(billsOf(storedContract(con.planInForce))).toMatchObject([{driverCar: plate, driverName: driver.name}])
 })
 
 test('only a stored photo counts: not one on its way, one that failed or one removed', async ({app}) => {
@@ -88,7 +89,7 @@ test('only a stored photo counts: not one on its way, one that failed or one rem
 test("several trucks share what is left of the day, to the thousandth, each with its own driver's photo", async ({
   app,
 }) => {
-  const contract = contractOf(con.planInForce)
+  const contract = storedContract(con.planInForce)
   sendTruck(contract, 9.7)
   await startOnTab(app, con.planInForce)
   await openBillEditor(app)
@@ -140,11 +141,11 @@ test('where the seller delivers, a bill is its quantity alone', async ({app}) =>
   await fillLoad(app, {count: '1'})
   await app.tap('提交')
   await app.seesNo('提交')
-  expect(billsOf(contractOf(con.sellerDelivers)).at(-1)).toMatchObject({driverCar: '', status: BillStatus.toPay})
+  expect(billsOf(storedContract(con.sellerDelivers)).at(-1)).toMatchObject({driverCar: '', status: BillStatus.toPay})
 })
 
 test('the buyer is told of a floating price that has moved, and no bill is made at one not shown', async ({app}) => {
-  const contract = contractOf(con.floating)
+  const contract = storedContract(con.floating)
   const {price, order} = contract
   await startOnTab(app, con.floating)
   await app.button('添加提单').first().click()

@@ -6,11 +6,9 @@ import {addContact} from '../../LocalPlatform/addresses/addresses'
 import {day} from '../../LocalPlatform/core/clock'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
-import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {con} from '../../LocalPlatform/trade/seed'
 import {deliver, sendTruck} from '../../LocalPlatform/trade/steps'
-import {ownContract} from '../../LocalPlatform/trade/store'
 import {tapOffline} from '../support/offline'
 import type {Phone} from '../support/Phone'
 import {
@@ -22,12 +20,12 @@ import {
   tapDays,
   typeQuantities,
 } from '../support/plans'
+import {storedContract} from '../support/stored'
 import {expect, test} from '../support/test'
 
-const stored = (conId: number) => ownContract(memberNamed('buyer'), conId)
-const countsOf = (conId: number) => stored(conId).plan.days.map(({count}) => count)
+const countsOf = (conId: number) => storedContract(conId).plan.days.map(({count}) => count)
 const group = (app: Phone, name: string) => app.page.getByRole('group', {name, exact: true})
-const contactParams = (conId: number) => ({status: 1, conId, conCode: stored(conId).conCode, contractStatus: 2})
+const contactParams = (conId: number) => ({status: 1, conId, conCode: storedContract(conId).conCode, contractStatus: 2})
 
 async function tapOnDeliveryTab(app: Phone, button: string) {
   await app.tap('交收')
@@ -63,7 +61,7 @@ test('the buyer proposes a plan and the seller confirms it; nothing of it is kep
   await seller.open('SaleContractDetail', {conId})
   await confirmPlanAsSeller(seller)
   expect(countsOf(conId)).toEqual([10, 20])
-  expect(stored(conId).plan).toMatchObject({
+  expect(storedContract(conId).plan).toMatchObject({
     status: PlanStatus.confirmed,
     contacts: {buy: {contactName: '王建国'}, sale: {contactName: '张海涛'}},
   })
@@ -97,7 +95,7 @@ test('a lost connection or a refusal keeps the new plan, and the next tap sends 
     await app.tap(button)
   }
   await app.isOn('BuyOrderDetail')
-  expect((await app.routes()).at(-1)?.params).toEqual({id: stored(con.toStart).order.trdOrderId})
+  expect((await app.topRoute())?.params).toEqual({id: storedContract(con.toStart).order.trdOrderId})
   await app.settle()
   await app.tap('返回')
   await app.tap('发送交易方')
@@ -145,7 +143,7 @@ test('the seller changes the plan and the buyer confirms, leaving only once that
 })
 
 test('the seller rejects a change of the plan in force, but not while the contract is being ended', async ({app}) => {
-  const {events, plan, conId} = stored(con.planChanged)
+  const {events, plan, conId} = storedContract(con.planChanged)
   events.contractCloseStatus = CloseStatus.asked
   await app.start('seller')
   await app.open('SaleContractDelivery', {conId})
@@ -167,7 +165,7 @@ test("the buyer's change respects past days and booked trucks, and the seller ac
   anotherPhone,
   advance,
 }) => {
-  const contract = stored(con.planInForce)
+  const contract = storedContract(con.planInForce)
   const {conId} = contract
   sendTruck(contract, 8)
   await app.start('buyer')
@@ -216,7 +214,7 @@ test('the seller can make the first proposal', async ({app}) => {
   await expect(app.field('手机号')).toHaveValue('13900000022')
   await app.tap('发送交易方确认')
   await app.isOn('SaleContractDetail')
-  expect(stored(con.toStart).plan).toMatchObject({
+  expect(storedContract(con.toStart).plan).toMatchObject({
     status: PlanStatus.awaitingBuyer,
     contacts: {sale: {contactName: '陈静'}},
   })
@@ -237,11 +235,11 @@ test('of two contact persons with one name the tapped one is sent', async ({app}
   await app.tap('发送交易方确认')
   await app.toast('已发送交易方')
   await app.isOn('BuyContractDetail')
-  expect(stored(con.planInForce).plan.contacts.buy?.phone).toBe('13900000012')
+  expect(storedContract(con.planInForce).plan.contacts.buy?.phone).toBe('13900000012')
 })
 
 test('the seller types a contact person by hand; once all is delivered it is locked', async ({app}) => {
-  const contract = stored(con.planInForce)
+  const contract = storedContract(con.planInForce)
   await app.start('seller')
   await app.open('SaleContractDetail', {conId: contract.conId})
   await tapOnDeliveryTab(app, '修改联系人')
@@ -274,5 +272,5 @@ test("the seller's contact screen can carry a changed plan", async ({app}) => {
   await app.open('SaleContractContacts', {...contactParams(con.planProposed), status: 3, quantities})
   await app.tap('发送交易方确认')
   await app.isOn('SaleContractDetail')
-  expect(stored(con.planProposed).plan.days.map(({proposed}) => proposed)).toEqual([5, 25])
+  expect(storedContract(con.planProposed).plan.days.map(({proposed}) => proposed)).toEqual([5, 25])
 })

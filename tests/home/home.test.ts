@@ -49,13 +49,11 @@ test('a guest finds the markets, the strip and the auctions, and opens them', as
   ] as const) {
     await app.tap(entry)
     await app.isOn(name)
-    expect((await app.routes()).at(-1)?.params).toEqual(params)
+    expect((await app.topRoute())?.params).toEqual(params)
     await app.tap('返回')
   }
   await app.button(/^预计今日.*结束 重废/).click()
-  await expect
-    .poll(async () => (await app.routes()).at(-1))
-    .toEqual({name: 'AuctionCenterDetails', params: {id: auc.bidding}})
+  await expect.poll(() => app.topRoute()).toEqual({name: 'AuctionCenterDetails', params: {id: auc.bidding}})
 })
 
 test('the list pages, asks a failed page again, and drops one that a pull-down has overtaken', async ({app}) => {
@@ -191,7 +189,7 @@ test('the side pages: the map, the goods train for members, the supply chain', a
   await app.toast('请先登录')
   await app.open('Car', {type: 'scm'})
   await webPage(app).getByText('立即申请').click()
-  await expect.poll(async () => (await app.routes()).map(({name}) => name)).toEqual(['Footer', 'Car', 'LoginPage'])
+  await expect.poll(() => app.routeNames()).toEqual(['Footer', 'Car', 'LoginPage'])
 
   const buyer = await anotherPhone('buyer')
   await buyer.tap('渡鸥货运')

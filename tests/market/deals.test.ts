@@ -1,3 +1,4 @@
+import type {AnyEndpoint} from '@/Service/endpoint'
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {Login} from '@/Service/endpoints/Login'
 import {Pay} from '@/Service/endpoints/Pay'
@@ -27,7 +28,7 @@ async function onPurchase(app: Phone, username: string, instId: number, button: 
 }
 
 /** Taps again while the first tap's request to `endpoint` is under way. */
-async function tapTwice(app: Phone, text: string, endpoint: Parameters<typeof hangNext>[0]) {
+async function tapTwice(app: Phone, text: string, endpoint: AnyEndpoint) {
   await app.isFree()
   const release = hangNext(endpoint)
   const button = app.button(text).last()
@@ -154,7 +155,7 @@ test('supplying at the asked price from an accepted place ends in an order that 
   failNext(Pay.getProjectName)
   await tapTwice(app, '提交订单', PurBuying.saveTrdOrder)
   await app.isOn('AllPay')
-  expect((await app.routes()).at(-1)?.params).toEqual({trdOrderId: orders.at(-1)?.trdOrderId, payer: 2})
+  expect((await app.topRoute())?.params).toEqual({trdOrderId: orders.at(-1)?.trdOrderId, payer: 2})
   expect(callsOf(PurBuying.saveTrdOrder).map(({body}) => body)).toEqual([
     {bizId: pur.fromPlaces, count: 20, deliverAddr: `${source} 东区3号库`, userName: 'seller', projectName: ''},
   ])

@@ -4,10 +4,9 @@ import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {addListing, listingsOnSale} from '../../LocalPlatform/lots/listings'
 import {addPurchase} from '../../LocalPlatform/lots/purchases'
 import {scrollUntil, search} from '../support/lists'
-import {lotCards} from '../support/lotCards'
+import {lotCards, lotSearchBox} from '../support/lotCards'
 import {expect, test} from '../support/test'
 
-const searchBox = '搜索品种/品名/会员名/存货地'
 const listCalls = () => callsOf(GoodsInStock.getGoodsInstCenterList)
 
 test('a page of the market that failed is asked again, and no lot goes missing', async ({app}) => {
@@ -60,7 +59,7 @@ test('the market sorts by price and distance, and narrows by place, goods and te
   await expect(lotCards(app)).toHaveText([/钢刨花/])
   expect(listCalls().at(-1)?.body).toMatchObject({mixStr: '钢刨花', provinceCode: '130000', lat: 23.1, lng: 113.3})
 
-  await search(app, searchBox, '没有这种货')
+  await search(app, lotSearchBox, '没有这种货')
   await app.sees('暂无数据')
   await app.tap('筛选')
   await app.tap('重置')
@@ -82,7 +81,7 @@ test('the hall starts afresh, searches by its own words and puts sold-out reques
   addPurchase({goodsName: '黄铜屑', instPrice: 41_000, instCount: 30})
   await app.start('seller')
   await app.open('GoodsInStock')
-  await search(app, searchBox, '钢刨花')
+  await search(app, lotSearchBox, '钢刨花')
   await app.tap('采购大厅')
   await expect(app.field('搜索品名/会员名/交收地')).toHaveValue('')
   await app.sees('¥3,450.00/吨', '50吨', '唐山恒泰钢铁有限公司')

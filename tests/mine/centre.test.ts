@@ -80,7 +80,7 @@ for (const [username, entries] of Object.entries(roads)) {
     for (const {entry, countedUnder, ...route} of entries) {
       const badge = (await app.button(entry).textContent())?.replace(entry, '')
       await app.tap(entry)
-      await expect.poll(async () => (await app.routes()).at(-1)).toEqual(route)
+      await expect.poll(() => app.topRoute()).toEqual(route)
       if (countedUnder)
         await expect(app.page.getByRole('tab').filter({hasText: countedUnder})).toHaveText(countedUnder + badge)
       await app.tap('返回')

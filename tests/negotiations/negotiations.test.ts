@@ -6,10 +6,7 @@ import {comm} from '../../LocalPlatform/negotiations/seed'
 import {orders} from '../../LocalPlatform/trade/store'
 import {checkSmsConfirmation} from '../support/confirmationRoads'
 import {rowsOf} from '../support/lists'
-import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
-
-const chooseTab = (app: Phone, name: string) => app.page.getByRole('tab', {name, exact: true}).click()
 
 test('the buyer replies, the seller follows the message and agrees with the SMS code, and that is an order', async ({
   app,
@@ -74,7 +71,7 @@ test('a failed cancellation keeps its question; a good one is sent once, also wh
 test('on a purchase request the quantity is fixed, and the buyer agrees without a code', async ({app, advance}) => {
   await app.start('buyer')
   await app.open('BuyNegotiation')
-  await chooseTab(app, '采购')
+  await app.tab('采购').click()
   await app.tap('x50吨')
   await app.tap('回复')
   await expect(app.field('洽谈数量')).toHaveValue('50')
@@ -94,9 +91,9 @@ test('on a purchase request the quantity is fixed, and the buyer agrees without 
 test("tabs, filter and kind narrow the list, and a late answer never lands in the other kind's", async ({app}) => {
   await app.start('seller')
   await app.open('SaleNegotiation')
-  await chooseTab(app, '已取消1')
+  await app.tab('已取消1').click()
   await expect(rowsOf(app)).toHaveText([/买方会员:唐山恒泰钢铁有限公司.*2,950.00/])
-  await chooseTab(app, '全部')
+  await app.tab('全部').click()
   await app.tap('筛选')
   await app.sees('子账号')
   await app.type('洽谈编号', negotiationById(comm.awaitingSeller).commCode)
@@ -106,7 +103,7 @@ test("tabs, filter and kind narrow the list, and a late answer never lands in th
   await app.tap('重置')
 
   const release = hangNext(Negotiation.getSellerTrdPurchaseCommList)
-  await chooseTab(app, '采购')
+  await app.tab('采购').click()
   await expect.poll(() => callsOf(Negotiation.getSellerTrdPurchaseCommList)).toHaveLength(1)
   await app.page.getByRole('tab', {name: '挂牌'}).dispatchEvent('click')
   await app.sees('x40吨')

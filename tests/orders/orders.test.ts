@@ -30,11 +30,10 @@ import {
 } from '../support/orders'
 import type {Phone} from '../support/Phone'
 import {payByPassword, payOffline} from '../support/paying'
+import {storedOrder} from '../support/stored'
 import {expect, test} from '../support/test'
 
-const seeded = (id: number) => orders.find(order => order.trdOrderId === id)!
 const bought = () => placeOrder(listingDeal(listingById(inst.amountAdvance), ent.buyer, 10))
-const stackOf = async (app: Phone) => (await app.routes()).map(({name}) => name)
 
 /** Even under a pop-up, and without waiting for a button that has gone by now. */
 const tapAgain = (app: Phone, text: string) =>
@@ -70,7 +69,7 @@ for (const [name, deal] of deals) {
     await payOffline(app, advance)
     await app.tap(/^订单详情 \dS$/)
     await app.sees('待卖方确认', `订单编号:${order.trdOrderCode}`, `买方线下支付了${paid}元`)
-    expect(await stackOf(app)).toEqual(['Footer', 'OrderManagement', 'BuyOrderDetail'])
+    expect(await app.routeNames()).toEqual(['Footer', 'OrderManagement', 'BuyOrderDetail'])
     await app.tap('查看凭证')
     await app.isOn('CertificateImages')
     expect(lettersOf(ent.seller)[0]?.phoneUrl).toBe(`SaleOrderDetail?params={id:${order.trdOrderId}}`)
@@ -108,27 +107,26 @@ test('the list counts, pages, searches and filters', async ({app}) => {
   await app.tap('采购')
   await app.type('交易员账号', 'seller')
   await app.tap('确定')
-  await expect(rowsOf(app)).toHaveText([new RegExp(seeded(ord.awaitingSupplier).trdOrderCode)])
+  await expect(rowsOf(app)).toHaveText([new RegExp(storedOrder(ord.awaitingSupplier).trdOrderCode)])
   await search(app, '请输入品名', '没有这种货')
   await app.sees('暂无数据')
   await app.tap('筛选')
   await app.tap('重置')
-  await expect(orderCard(app, seeded(ord.awaitingSellerMargin))).toBeVisible()
+  await expect(orderCard(app, storedOrder(ord.awaitingSellerMargin))).toBeVisible()
   expect(lastAsked()).toMatchObject({statusList: [3, 8], username: '', goodsName: ''})
 })
 
 test('a tab at the edge of the bar comes into view when it is chosen, and brings the next', async ({app}) => {
   await app.start('buyer')
   await openOrderList(app, 'buy')
-  const tab = (title: RegExp) => app.page.getByRole('tab', {name: title})
-  await expect(tab(/^已生成合同\d/)).not.toBeInViewport()
-  await tab(/^待卖方确认/).dispatchEvent('click')
-  await expect(tab(/^待卖方确认/)).toBeInViewport({ratio: 1})
-  await expect(tab(/^已生成合同/)).toBeInViewport()
+  await expect(app.tab(/^已生成合同\d/)).not.toBeInViewport()
+  await app.tab(/^待卖方确认/).dispatchEvent('click')
+  await expect(app.tab(/^待卖方确认/)).toBeInViewport({ratio: 1})
+  await expect(app.tab(/^已生成合同/)).toBeInViewport()
 })
 
 test("a supplier's card shows its own due, and its payment ends on its order", async ({app, advance}) => {
-  const order = seeded(ord.awaitingSupplier)
+  const order = storedOrder(ord.awaitingSupplier)
   order.buyerFeeRatio = 2
   await app.start('seller')
   await openOrderList(app, 'sale', '待卖方支付')
@@ -137,7 +135,7 @@ test("a supplier's card shows its own due, and its payment ends on its order", a
   await payByPassword(app, advance)
   await app.tap(/^订单详情 \dS$/)
   await app.sees('待买方支付', `订单编号:${order.trdOrderCode}`, '交易员：seller')
-  expect(await stackOf(app)).toEqual(['Footer', 'SaleOrderManagement', 'SaleOrderDetail'])
+  expect(await app.routeNames()).toEqual(['Footer', 'SaleOrderManagement', 'SaleOrderDetail'])
 })
 
 test("the online pay page's result leads to the order list", async ({app, advance}) => {
@@ -150,7 +148,7 @@ test("the online pay page's result leads to the order list", async ({app, advanc
 })
 
 test('a refused cancellation keeps its question, and a slow one is sent once', async ({app}) => {
-  const order = seeded(ord.awaitingSupplier)
+  const order = storedOrder(ord.awaitingSupplier)
   await app.start('seller')
   await openOrderList(app, 'sale', '待卖方支付')
   await app.button('取消订单', orderCard(app, order)).click()
@@ -211,7 +209,7 @@ test('vouchers are confirmed only once loaded, only with the right, and only onc
   await app.open('SignConfirmBox', {id})
   await expect(app.button('确认收款')).toBeDisabled()
   release()
-  await app.sees('买方线下支付金额', '不计入资金账户', `${formatNum(duesOf(seeded(id)).buy.total)}元`)
+  await app.sees('买方线下支付金额', '不计入资金账户', `${formatNum(duesOf(storedOrder(id)).buy.total)}元`)
   await app.button('确认收款').click()
   await app.toast('确认成功')
   await tapAgain(app, '确认收款')
@@ -236,7 +234,7 @@ test("the seller's detail leads to the vouchers, and shows the contract afterwar
 })
 
 test('without vouchers the receipt is confirmed in a pop-up, once', async ({app, advance}) => {
-  const order = seeded(ord.awaitingSellerMargin)
+  const order = storedOrder(ord.awaitingSellerMargin)
   order.status = OrderStatus.awaitingReceipt
   await app.start('seller')
   await app.open('SaleOrderDetail', {id: order.trdOrderId})

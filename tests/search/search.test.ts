@@ -8,10 +8,10 @@ import {addListing} from '../../LocalPlatform/lots/listings'
 import {addPurchase} from '../../LocalPlatform/lots/purchases'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {scrollUntil} from '../support/lists'
+import {lotSearchBox} from '../support/lotCards'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
-const box = '搜索品种/品名/会员名/存货地'
 const matches = (app: Phone) => app.page.getByRole('region', {name: '交易信息'}).getByRole('link')
 const showResults = (app: Phone, gdsName: string) => app.open('Result', {item: {gdsName}})
 
@@ -29,13 +29,13 @@ test('a typed search is remembered once, a tapped suggestion is not', async ({ap
   await app.isOn('Search')
 
   for (const text of ['重废', 'Q235', '重废']) {
-    await app.type(box, text)
+    await app.type(lotSearchBox, text)
     await app.tap('搜索')
     await app.sees('更多热销商品', text === '重废' ? '交易信息' : '暂无内容')
     await app.tap('返回')
   }
   await app.tap('废铜')
-  await expect(app.field(box)).toHaveValue('废铜')
+  await expect(app.field(lotSearchBox)).toHaveValue('废铜')
   await expect(matches(app).first()).toBeVisible()
   await app.tap('返回')
   await app.sees('最近搜索', '重废')
@@ -63,11 +63,11 @@ test('matches come five at a time, two after an edit, and a failed page is asked
   await expect(matches(app)).toHaveCount(7)
   await app.seesNo('查看更多')
 
-  await app.field(box).press('End')
-  await app.field(box).press('Backspace')
+  await app.field(lotSearchBox).press('End')
+  await app.field(lotSearchBox).press('Backspace')
   await expect(matches(app)).toHaveCount(2)
   await app.tap('清空')
-  await expect(app.field(box)).toHaveValue('')
+  await expect(app.field(lotSearchBox)).toHaveValue('')
   await app.tap('查看更多')
   await expect(matches(app)).toHaveCount(4)
   expect(searches()).toEqual(['七件货场 1/5', '七件货场 2/5', '七件货场 2/5', '七件货 1/2', '七件货 2/2'])
@@ -82,9 +82,9 @@ test('the answer to an earlier text stays out of the rows', async ({app}) => {
   await app.seesNo('交易信息', '查看更多')
 
   const release = hangNext(Search.bizInfo)
-  await app.type(box, '废铜')
+  await app.type(lotSearchBox, '废铜')
   await expect.poll(searches).toContain('废铜 1/2')
-  await app.type(box, auctionById(auc.bidding).aucCode)
+  await app.type(lotSearchBox, auctionById(auc.bidding).aucCode)
   await expect(matches(app)).toHaveText([/重型废钢.*明竞100吨.*基础价:￥3300\/吨秒杀中距结束还有/])
   release()
   await app.settle()
@@ -122,6 +122,6 @@ test("a purchase request's row opens the request", async ({app}) => {
   await app.sees('采购')
   await app.text('中废', matches(app)).click()
   await app.isOn('AskBuyDetails')
-  expect((await app.routes()).at(-1)?.params).toEqual({instId: purId})
+  expect((await app.topRoute())?.params).toEqual({instId: purId})
   expect(callsOf(Anon.getAnnAuctionDetail)).toEqual([])
 })

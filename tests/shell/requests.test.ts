@@ -9,13 +9,9 @@ import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/fa
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {endLogins, memberNamed} from '../../LocalPlatform/members/members'
 import {logIn} from '../support/login'
-import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
 const loginEnded = '登录已失效，请重新登录'
-
-const tab = (app: Phone, name: string) => app.page.getByRole('tab', {name, exact: true}).last()
-const routeNames = async (app: Phone) => (await app.routes()).map(route => route.name)
 
 /** From now on the platform's services answer like this. */
 const answerAll = (page: Page, answer: {status?: number; json?: object}) =>
@@ -23,15 +19,15 @@ const answerAll = (page: Page, answer: {status?: number; json?: object}) =>
 
 test('several refusals of one token end the login once, and nothing of the member stays', async ({app, advance}) => {
   await app.start('buyer')
-  await tab(app, '我的').click()
+  await app.tab('我的').click()
   await app.sees(memberNamed('buyer').entName)
-  await tab(app, '首页').click()
+  await app.tab('首页').click()
   await app.settle()
 
   const releases = [Letter.getLetterList, Letter.getMessageStatusCount].map(hangNext)
   const first = hangNext(Letter.getMessageCountNum)
   endLogins('buyer')
-  await tab(app, '消息').click()
+  await app.tab('消息').click()
   await expect.poll(() => callsOf(Letter.getLetterList).length).toBe(1)
   first()
   await app.toast(loginEnded)
@@ -42,8 +38,8 @@ test('several refusals of one token end the login once, and nothing of the membe
   for (const release of releases) release()
   await app.settle()
   expect(await app.page.getByRole('alert').count()).toBe(0)
-  expect(await routeNames(app)).toEqual(['Footer'])
-  await tab(app, '我的').click()
+  expect(await app.routeNames()).toEqual(['Footer'])
+  await app.tab('我的').click()
   await app.sees('登录/注册')
   for (const key of ['loginInfo', 'userInfo', 'newMenuList', 'routers']) expect(await app.stored(key)).toBeNull()
 })
@@ -54,7 +50,7 @@ test('a late refusal of an earlier token leaves the new login alone', async ({ap
   const asked = callsOf(Letter.getMessageCountNum).length
   const release = hangNext(Letter.getMessageCountNum)
   endLogins('buyer')
-  await tab(app, '首页').click()
+  await app.tab('首页').click()
   await expect.poll(() => callsOf(Letter.getMessageCountNum).length).toBe(asked + 1)
 
   await app.open('LoginPage')
@@ -62,14 +58,14 @@ test('a late refusal of an earlier token leaves the new login alone', async ({ap
   await app.isOn('Footer')
   release()
   await app.settle()
-  expect(await routeNames(app)).toEqual(['Footer'])
+  expect(await app.routeNames()).toEqual(['Footer'])
   expect(await app.stored('userInfo')).toMatchObject({username: 'seller'})
 })
 
 test('any other 401 leads to the home tab, which loads anew for the guest', async ({app}) => {
   await app.start('buyer')
   await app.settle()
-  await tab(app, '资讯').click()
+  await app.tab('资讯').click()
   await expect.poll(() => app.stored('activeIndex')).toBe(1)
   await app.open('ResetPayPassword')
   await app.settle()
@@ -79,9 +75,9 @@ test('any other 401 leads to the home tab, which loads anew for the guest', asyn
   failNext(Pay.queryApprovalRecord, loginEnded, {resCode: 401, errorCode: 40101})
   await app.tap('忘记支付密码？')
   await app.toast(loginEnded)
-  await expect(tab(app, '首页')).toHaveAttribute('aria-selected', 'true')
+  await expect(app.tab('首页')).toHaveAttribute('aria-selected', 'true')
   await expect.poll(asked).toBeGreaterThan(before)
-  expect([await routeNames(app), await app.stored('activeIndex')]).toEqual([['Footer'], 0])
+  expect([await app.routeNames(), await app.stored('activeIndex')]).toEqual([['Footer'], 0])
   expect(await app.stored('loginInfo')).toBeNull()
 })
 
@@ -102,7 +98,7 @@ test('successes without data leave every tab standing, and the member who they w
   await answerAll(app.page, {json: {resCode: 200, resData: null}})
   await app.start('buyer')
   for (const name of ['资讯', '今日任务', '消息', '我的', '首页']) {
-    await tab(app, name).click()
+    await app.tab(name).click()
     await app.settle()
     await app.isFree()
     await app.seesNo(/undefined|NaN/, '页面出错了，请返回后重试')

@@ -9,6 +9,7 @@ import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {balanceOf} from '../../LocalPlatform/money/accounts'
+import {typePayPassword} from '../support/confirmations'
 import {payByPassword} from '../support/paying'
 import {expect, test} from '../support/test'
 import {bidOneStep, leaveSheet, openAuction} from './steps'
@@ -52,7 +53,7 @@ test('a member adds an address, pays the margin once, and bids', async ({app, ad
   await app.seesNo('已支付，秒杀报名成功')
 
   for (const step of ['返回', '我的', '查看金额']) await app.tap(step)
-  await app.type('支付密码', '135790')
+  await typePayPassword(app)
   await app.sees(formatNum(before - 5000))
 })
 

@@ -74,6 +74,14 @@ export class Phone {
     return this.page.evaluate(() => appNavigator.routes().map(({name, params}) => ({name, params})))
   }
 
+  async routeNames() {
+    return (await this.routes()).map(({name}) => name)
+  }
+
+  async topRoute() {
+    return (await this.routes()).at(-1)
+  }
+
   stored(key: string) {
     return this.page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key)
   }
@@ -84,6 +92,10 @@ export class Phone {
 
   button(name: Name, within: Locator | Page = this.page) {
     return within.getByRole('button', {name, exact: true})
+  }
+
+  tab(name: Name) {
+    return this.page.getByRole('tab', {name, exact: true}).last()
   }
 
   field(name: Name) {
@@ -126,7 +138,7 @@ export class Phone {
   }
 
   async isOn(route: RouteName) {
-    await expect.poll(async () => (await this.routes()).at(-1)?.name).toBe(route)
+    await expect.poll(async () => (await this.topRoute())?.name).toBe(route)
   }
 
   /** Waits until the network has been quiet for a moment: before a picture, or to show that nothing follows. */

@@ -1,11 +1,11 @@
 // Steps on a bill of lading. Each starts and ends on the bill's detail.
+
 import {passSms} from './confirmations'
 import {type Load, typePlate} from './delivery'
 import {addPhoto} from './files'
 import type {Phone} from './Phone'
 import {payByPassword} from './paying'
-
-type Advance = (ms: number) => Promise<void>
+import type {Advance} from './test'
 
 async function payAndReturn(app: Phone, advance: Advance) {
   await app.isOn('OnLineBillPay')

@@ -1,8 +1,10 @@
 // Steps on the order lists and details.
+
 import {expect} from '@playwright/test'
 import type {Side} from '@/Service/records/common'
 import {rowsOf} from './lists'
 import type {Phone} from './Phone'
+import type {Advance} from './test'
 
 type Numbered = {trdOrderCode: string}
 
@@ -11,7 +13,7 @@ export const orderCard = (app: Phone, {trdOrderCode}: Numbered) => rowsOf(app).f
 /** A tab's title ends in its count. */
 export async function showOrderTab(app: Phone, title: string) {
   await app.isFree()
-  await app.page.getByRole('tab', {name: new RegExp(`^${title}\\d*$`)}).click()
+  await app.tab(new RegExp(`^${title}\\d*$`)).click()
 }
 
 export async function openOrderList(app: Phone, side: Side, tab?: string) {
@@ -27,7 +29,7 @@ export async function openOrder(app: Phone, order: Numbered) {
 }
 
 /** On the screen with the vouchers, until it has closed. */
-export async function confirmVouchers(app: Phone, advance: (ms: number) => Promise<void>) {
+export async function confirmVouchers(app: Phone, advance: Advance) {
   await expect(app.button('支付凭证').first()).toBeVisible()
   await app.button('确认收款').click()
   await app.toast('确认成功')
@@ -36,7 +38,7 @@ export async function confirmVouchers(app: Phone, advance: (ms: number) => Promi
 }
 
 /** From the seller's list, for an order that its buyer has paid offline. */
-export async function confirmOfflinePayment(app: Phone, advance: (ms: number) => Promise<void>, order: Numbered) {
+export async function confirmOfflinePayment(app: Phone, advance: Advance, order: Numbered) {
   await openOrderList(app, 'sale', '待卖方确认')
   await app.button('确认收款', orderCard(app, order)).click()
   await confirmVouchers(app, advance)

@@ -1,10 +1,11 @@
 // Steps on a payment page that is already open.
+
 import {expect} from '@playwright/test'
 import {lastSmsCode} from '../../LocalPlatform/members/sms'
+import {typePayPassword} from './confirmations'
 import {addPhoto} from './files'
 import type {Phone} from './Phone'
-
-type Advance = (ms: number) => Promise<void>
+import type {Advance} from './test'
 
 type How = {amount?: string; password?: string; button?: string}
 
@@ -19,9 +20,9 @@ export async function sendPayment(app: Phone, advance: Advance, button = '支付
   await expect.poll(isPaying, {intervals: [30], timeout: 30_000}).toBe(false)
 }
 
-export async function payByPassword(app: Phone, advance: Advance, {amount, password = '135790', button}: How = {}) {
+export async function payByPassword(app: Phone, advance: Advance, {amount, password, button}: How = {}) {
   if (amount !== undefined) await app.type('请输入支付金额', amount)
-  await app.type('支付密码', password)
+  await typePayPassword(app, password)
   await sendPayment(app, advance, button)
 }
 
@@ -43,7 +44,7 @@ export async function addVoucher(app: Phone) {
 
 /** On the offline tab of the page with tabs, or on the offline page. */
 export async function payOffline(app: Phone, advance: Advance, how: How = {}) {
-  const hasTabs = (await app.routes()).at(-1)?.name === 'AllPay'
+  const hasTabs = (await app.topRoute())?.name === 'AllPay'
   if (hasTabs) await app.page.getByRole('tab', {name: '线下支付'}).click()
   await addVoucher(app)
   await payByPassword(app, advance, {button: hasTabs ? '支付' : '发送交易方确认', ...how})

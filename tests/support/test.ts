@@ -5,13 +5,15 @@ import {resetPlatform} from '../../LocalPlatform/platform'
 import {Phone} from './Phone'
 import {phone, startStage} from './stage'
 
+export type Advance = (ms: number) => Promise<void>
+
 type Fixtures = {
   /** The app, not yet started, with a freshly seeded platform whose functions the test imports. */
   app: Phone
   /** Starts the app for one more member, in a browser of their own. */
   anotherPhone: (username?: string) => Promise<Phone>
   /** Moves the platform's clock and every phone's. Timers that fall due fire once. */
-  advance: (ms: number) => Promise<void>
+  advance: Advance
   phones: Phone[]
 }
 

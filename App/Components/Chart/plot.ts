@@ -1,7 +1,7 @@
 /** A series with its own axis, which runs from `min` to `max`. A null is a label without a value. */
 export type Plot = {name: string; axisName: string; color: string; values: (number | null)[]; min: number; max: number}
 
-export type Point = {x: number; y: number}
+type Point = {x: number; y: number}
 
 /** Every axis has as many equal steps, so that the ticks of two line up. */
 const steps = 5

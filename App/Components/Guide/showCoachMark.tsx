@@ -13,7 +13,7 @@ import {Metrics} from '@/Theme/Metrics'
 
 export type Anchor = ComponentRef<typeof View>
 
-export type CoachMark = {
+type CoachMark = {
   Icon: LucideIcon
   title: string
   text: string

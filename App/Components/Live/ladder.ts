@@ -4,7 +4,7 @@ import {type Numeric, toThousandths} from '@/Utils/decimal'
 export type Ladder = {unitPrice: Numeric; bidLadder: Numeric}
 
 /** Whole steps away from the start price, below it too: the platform judges those. Without a step nothing is. */
-export const onLadder = (price: Numeric, {unitPrice, bidLadder}: Ladder) =>
+const onLadder = (price: Numeric, {unitPrice, bidLadder}: Ladder) =>
   (toThousandths(price) - toThousandths(unitPrice)) % toThousandths(bidLadder) === 0
 
 export const bidChecks = (price: string, ladder: Ladder): Check[] => [

@@ -12,7 +12,7 @@ type Options = {
 }
 
 /** 'lost': a poll failed, so the money may or may not have moved. The user has been told of that and of a refusal. */
-export type PollEnd = 'paid' | 'unpaid' | 'lost' | 'left'
+type PollEnd = 'paid' | 'unpaid' | 'lost' | 'left'
 
 /** Follows a payment to its end. Call it inside the `run` that sent it, so that the loading pop-up stays up. */
 export async function pollPayment(

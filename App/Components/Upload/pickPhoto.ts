@@ -4,7 +4,7 @@ import {choose} from '@/Kit/dialogs'
 import {checkCamera} from './cameraCheck'
 import {orNoFiles, uploadForm} from './uploadForm'
 
-export type PhotoSource = 'camera' | 'album'
+type PhotoSource = 'camera' | 'album'
 
 export const fullPhoto: PhotoLimits = {side: 1600, quality: 1}
 

@@ -11,7 +11,7 @@ export function strengthOf(password: string) {
 }
 
 /** A new password and its confirmation. */
-export type NewPassword = {password: string; again: string}
+type NewPassword = {password: string; again: string}
 
 type Change = NewPassword & {old: string}
 

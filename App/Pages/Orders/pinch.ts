@@ -1,5 +1,5 @@
 export type Finger = {pageX: number; pageY: number}
-export type Zoom = {scale: number; x: number; y: number}
+type Zoom = {scale: number; x: number; y: number}
 
 const [least, most] = [0.5, 2.5]
 

@@ -11,7 +11,7 @@ import {resultOf} from './results'
 import type {Entries, Item, Terms} from './terms'
 
 /** What the page does next. Whatever went wrong, the member has been told. */
-export type Sequel = 'showResult' | 'stay' | 'askAgain' | 'close' | 'closeTwo'
+type Sequel = 'showResult' | 'stay' | 'askAgain' | 'close' | 'closeTwo'
 
 /** The step that some kinds take before they are paid; gives a sequel when it stops the payment. */
 async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequel | undefined> {

@@ -27,7 +27,7 @@ export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: str
   ])
 }
 
-export type BuyerEntry = '提出异议' | '取消提单'
+type BuyerEntry = '提出异议' | '取消提单'
 export type BuyerButton = '更多' | '立即支付' | '等待卖家发货' | '验货通过'
 
 /** The buyer's buttons, and the menu behind "更多". */

@@ -5,7 +5,7 @@ import type {Check} from '@/Utils/checks'
 import {sumMoney, toFen} from '@/Utils/decimal'
 import {isPhone} from '@/Utils/validators'
 
-export type SplitEntries = {credit: string; balance: string; verifyCode: string}
+type SplitEntries = {credit: string; balance: string; verifyCode: string}
 
 const parts = {
   credit: {available: 'gullMoney', tooMuch: '鸥券支付金额不能大于可用鸥券'},

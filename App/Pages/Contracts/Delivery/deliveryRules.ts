@@ -45,7 +45,7 @@ export const billScreen = (side: Side, {billId}: CalendarBill): Destination => (
   params: {id: billId},
 })
 
-export type BillState = Stage & {button?: {text: string; opens: Destination}}
+type BillState = Stage & {button?: {text: string; opens: Destination}}
 
 const receiptStages: Partial<Record<number, Stage>> = {
   [ReceiptReview.pending]: {text: '支付待审核', tone: 'orange'},

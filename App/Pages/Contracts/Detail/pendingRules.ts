@@ -26,7 +26,7 @@ export type PendingRow = {
 type Rule = PendingRow & {when: unknown}
 
 /** `pending` and `funds` are missing until they have arrived. */
-export type Facts = {contract: Contract; pending?: ContractPending; funds?: PayAccountInfo[]; can: Can}
+type Facts = {contract: Contract; pending?: ContractPending; funds?: PayAccountInfo[]; can: Can}
 
 const sides = {
   buy: {

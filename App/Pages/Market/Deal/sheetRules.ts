@@ -5,7 +5,7 @@ import type {Check} from '@/Utils/checks'
 import {advanceRisk, checkNote, type DealLot, isPurchase, limitsNote, offlineRisk, startText} from './terms'
 
 /** The texts of a sheet's two number fields. */
-export type Entry = {count: string; price: string}
+type Entry = {count: string; price: string}
 
 export type FieldRule = {label: string; unit: string; note?: string; min?: number; max?: number; boundOnBlur?: boolean}
 

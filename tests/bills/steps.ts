@@ -1,13 +1,10 @@
-import {memberNamed} from '../../LocalPlatform/members/members'
-import {ownBill} from '../../LocalPlatform/trade/store'
 import type {Phone} from '../support/Phone'
-
-export const billWithId = (billId: number) => ownBill(memberNamed('buyer'), billId)
+import {storedBill} from '../support/stored'
 
 /** Starts the app on one side's detail of a bill, and gives the platform's record of it. */
 export async function startOnBill(app: Phone, username: 'buyer' | 'seller', id: number) {
   await app.start(username)
   await app.open(username === 'buyer' ? 'BuyBillDetail' : 'SaleBillDetail', {id})
   await app.sees('提单日志')
-  return billWithId(id)
+  return storedBill(id)
 }
