@@ -41,10 +41,11 @@ export function App() {
   if (!settled) return null
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.window}>
+    <View style={styles.window}>
       <StatusBar style="dark" />
       <KeyboardAvoidingView behavior="padding" style={styles.column}>
-        <View style={styles.stage}>
+        {/* Measured above the keyboard, which leaves no bottom safe area to keep clear of. */}
+        <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.stage}>
           <NavigationContainer
             ref={navigationRef}
             documentTitle={{enabled: false}}
@@ -60,9 +61,9 @@ export function App() {
           </NavigationContainer>
           <PopupHost />
           <FeedbackHost />
-        </View>
+        </SafeAreaProvider>
       </KeyboardAvoidingView>
-    </SafeAreaProvider>
+    </View>
   )
 }
 
@@ -77,7 +78,7 @@ function Screen({children}: {children: ReactNode}) {
 }
 
 const styles = StyleSheet.create({
-  window: {alignItems: 'center', backgroundColor: '#DFE5EE'},
+  window: {flex: 1, alignItems: 'center', backgroundColor: '#DFE5EE'},
   column: {flex: 1, width: '100%', maxWidth: Platform.OS === 'web' ? Metrics.column : undefined},
   stage: {flex: 1, overflow: 'hidden', backgroundColor: Colors.ground},
 })

@@ -1,4 +1,4 @@
-import {DeviceEventEmitter, Linking} from 'react-native'
+import {Appearance, DeviceEventEmitter, Linking, Platform} from 'react-native'
 import {initJPush, iosRegisterID} from '@/Components/Push/push'
 import {loadConfig} from '@/Utils/Config'
 import {hideLoading, showLoading, showToast} from '@/Utils/feedback'
@@ -9,6 +9,8 @@ import {restoreSignIn} from '@/Utils/signedIn'
 
 /** Runs once at start; nothing is drawn until it has settled. */
 export async function init() {
+  // Android does not read `userInterfaceStyle` of app.json: at night its system bars and web views would turn dark.
+  if (Platform.OS === 'android') Appearance.setColorScheme('light')
   initActivity()
   handleSchemeUrl()
   await Promise.all([loadConfig(), restoreSignIn()])

@@ -12,12 +12,19 @@ export async function askToLocate(): Promise<LocationPermission> {
   return granted ? 'granted' : canAskAgain ? 'denied' : 'blocked'
 }
 
+/** The library sets no time limit, and would ask Android's user to switch locating on. */
+const freshFix = () =>
+  Promise.race([
+    Location.getCurrentPositionAsync({mayShowUserSettingsDialog: false}),
+    new Promise<null>(resolve => setTimeout(() => resolve(null), 10_000)),
+  ])
+
 /** Never asks for the permission: nothing without it, or without a fix. */
 export async function currentPosition(): Promise<Position | undefined> {
   try {
     const recent = await Location.getLastKnownPositionAsync({maxAge: 300_000})
-    const {coords} = recent ?? (await Location.getCurrentPositionAsync())
-    return {lon: coords.longitude, lat: coords.latitude}
+    const fix = recent ?? (await freshFix())
+    return fix ? {lon: fix.coords.longitude, lat: fix.coords.latitude} : undefined
   } catch {
     return undefined
   }

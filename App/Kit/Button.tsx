@@ -1,5 +1,5 @@
 import type {LucideIcon} from 'lucide-react-native'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Keyboard, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -34,7 +34,12 @@ export function Button({text, onPress, look = 'solid', small, fill, disabled, st
   const colors = looks[look]
   const paint = {backgroundColor: colors.fill, borderColor: colors.line}
   return (
-    <Tap onPress={onPress} disabled={disabled} style={[styles.touch, fill && styles.fill, style]}>
+    // On a phone a field keeps the focus through a tap elsewhere. Its rule for being left must run before the button's.
+    <Tap
+      onPressIn={Keyboard.dismiss}
+      onPress={onPress}
+      disabled={disabled}
+      style={[styles.touch, fill && styles.fill, style]}>
       <View style={[Helpers.center, styles.shape, small && styles.small, paint, disabled && styles.disabled]}>
         <Text color={colors.text} size={small ? 'note' : 'large'} bold={!small} lines={1}>
           {text}

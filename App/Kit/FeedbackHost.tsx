@@ -36,12 +36,15 @@ function Loading({text}: {text: string}) {
     return () => clearTimeout(timer)
   }, [])
   return (
-    <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
-      <View role="status" aria-label={text} style={[styles.bubble, styles.loading]}>
-        <ActivityIndicator size="large" color="#ddd" />
-        <Text color="white">{text}</Text>
-      </View>
-    </Animated.View>
+    // iOS gives no touches to a view that is wholly transparent, so they go to one that is not faded.
+    <View collapsable={false} style={Helpers.cover}>
+      <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
+        <View role="status" aria-label={text} style={[styles.bubble, styles.loading]}>
+          <ActivityIndicator size="large" color="#ddd" />
+          <Text color="white">{text}</Text>
+        </View>
+      </Animated.View>
+    </View>
   )
 }
 

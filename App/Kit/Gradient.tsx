@@ -11,14 +11,15 @@ export function Gradient({from = Colors.deepBlue, to = Colors.brightBlue, vertic
   const id = useSvgId()
   return (
     <View style={[Helpers.cover, {pointerEvents: 'none'}]}>
-      <Svg width="100%" height="100%">
+      {/* Stretched: phones would keep a rectangle given in percent at the size that it first had. */}
+      <Svg width="100%" height="100%" viewBox="0 0 100 100" preserveAspectRatio="none">
         <Defs>
           <LinearGradient id={id} x1="0" y1="0" x2={vertical ? '0' : '1'} y2="1">
             <Stop offset="0" stopColor={from} />
             <Stop offset="1" stopColor={to} />
           </LinearGradient>
         </Defs>
-        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+        <Rect width={100} height={100} fill={`url(#${id})`} />
       </Svg>
     </View>
   )

@@ -1,24 +1,23 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import {type ReactNode, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {applicable} from '@/Utils/checks'
-import {useFocus} from '@/Utils/focus'
 import {navigator} from '@/Utils/navigator'
 import {type Action, Actions, IconButton} from './Button'
-import {onHardwareBack} from './hardwareBack'
 import {Row} from './Layout'
 import {ResumeContext} from './ResumeContext'
+import {StatusIcons} from './StatusIcons'
 import {Text} from './Text'
 
 type BarProps = {
   /** A text, or something in its place, such as a search field. */
   title?: ReactNode
   right?: ReactNode
-  /** Replaces going back, for Android's back button too; `false` draws no back button. */
+  /** What the back arrow does in the place of going back, as in a pop-up; `false` draws none. */
   onBack?: (() => void) | false
 }
 
@@ -35,25 +34,28 @@ type Props = BarProps & {
 
 /** A screen's frame. Without a title it has no bar, and the screen minds the top safe area itself. */
 export function Page({title, right, onBack, footer, actions = [], scroll, white, children}: Props) {
-  const {bottom} = useSafeAreaInsets()
+  const insets = useSafeAreaInsets()
   const [scrollEnabled, setScrollEnabled] = useState(true)
   const hasFooter = Boolean(footer) || applicable(actions).length > 0
+  // A footer keeps the content clear of the bottom safe area.
+  const inner = hasFooter ? {...insets, bottom: 0} : insets
   return (
     <View style={[Helpers.fill, {backgroundColor: white ? Colors.white : Colors.ground}]}>
-      {onBack ? <BackButtonHandler onBack={onBack} /> : null}
       {title !== undefined && <NavBar title={title} right={right} onBack={onBack} />}
       {scroll ? (
         <ScrollView
           scrollEnabled={scrollEnabled}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.cards, {paddingBottom: Metrics.gap + (hasFooter ? 0 : bottom)}]}>
+          contentContainerStyle={[styles.cards, {paddingBottom: Metrics.gap + inner.bottom}]}>
           <ResumeContext value={setScrollEnabled}>{children}</ResumeContext>
         </ScrollView>
       ) : (
-        <View style={Helpers.fill}>{children}</View>
+        <View style={Helpers.fill}>
+          <SafeAreaInsetsContext value={inner}>{children}</SafeAreaInsetsContext>
+        </View>
       )}
       {hasFooter && (
-        <View style={[styles.footer, Helpers.lineAbove, {paddingBottom: Math.max(bottom, 8)}]}>
+        <View style={[styles.footer, Helpers.lineAbove, {paddingBottom: Math.max(insets.bottom, 8)}]}>
           {footer}
           <Actions actions={actions} />
         </View>
@@ -62,16 +64,12 @@ export function Page({title, right, onBack, footer, actions = [], scroll, white,
   )
 }
 
-function BackButtonHandler({onBack}: {onBack: () => void}) {
-  useFocus(() => onHardwareBack(onBack))
-  return null
-}
-
 export function NavBar({title, right, onBack = navigator.goBack}: BarProps) {
   const {top} = useSafeAreaInsets()
   const isText = typeof title === 'string'
   return (
     <View style={[styles.bar, Helpers.lineBelow, {paddingTop: top}]}>
+      <StatusIcons on="light" />
       <Row gap={0} spread style={styles.barRow}>
         {isText && (
           <View style={[Helpers.cover, Helpers.center, styles.title]}>

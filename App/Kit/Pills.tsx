@@ -9,7 +9,12 @@ type Props = {titles: readonly string[]; chosen: number; onChoose: (index: numbe
 /** Small tabs inside a card. */
 export function Pills({titles, chosen, onChoose}: Props) {
   return (
-    <ScrollView horizontal role="tablist" showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.frame}
+      contentContainerStyle={styles.row}>
       {titles.map((title, index) => (
         <Tap
           key={index}
@@ -31,6 +36,8 @@ export function Pills({titles, chosen, onChoose}: Props) {
 }
 
 const styles = StyleSheet.create({
+  // Phones would widen a row without a width of its own, such as a bar's right end, for a child that grows.
+  frame: {flexGrow: 0},
   row: {gap: 8},
   touch: {height: Metrics.touch, justifyContent: 'center'},
   pill: {

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Metrics} from '@/Theme/Metrics'
 import {applicable} from '@/Utils/checks'
 import {Tabs} from './Tabs'
@@ -16,6 +17,7 @@ type Props = {
 
 /** A scrolling page whose tab bar sticks to the top, marks the section in view and scrolls to the one tapped. */
 export function SectionTabs({head, sections, children}: Props) {
+  const {bottom} = useSafeAreaInsets()
   const shown = applicable(sections)
   const {scroller, tab, onTab, onScroll, onHeadLayout, onSectionLayout} = useSectionTabs(shown.length)
   return (
@@ -34,12 +36,11 @@ export function SectionTabs({head, sections, children}: Props) {
           {content}
         </View>
       ))}
-      <View style={[styles.section, styles.last]}>{children}</View>
+      <View style={[styles.section, {paddingBottom: Metrics.gap + bottom}]}>{children}</View>
     </ScrollView>
   )
 }
 
 const styles = StyleSheet.create({
   section: {paddingTop: Metrics.gap, paddingHorizontal: Metrics.gap, gap: Metrics.gap},
-  last: {paddingBottom: Metrics.gap},
 })

@@ -36,6 +36,7 @@ export function Tabs({tabs, tab, onTab, tight}: Props) {
         ref={scroller}
         onContentSizeChange={setTitlesWidth}
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}>
         {tabs.map((entry, index) => {

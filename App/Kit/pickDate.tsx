@@ -1,5 +1,4 @@
 import {useState} from 'react'
-import {Keyboard} from 'react-native'
 import {dayOf, keptWithin} from './calendar'
 import {SheetBody} from './dialogs'
 import {MonthCalendar} from './MonthCalendar'
@@ -23,7 +22,6 @@ export function pickDate({
   const today = dayOf(new Date())
   const [first, last] = [dayOf(min || '1900-01-01'), dayOf(max || '9999-12-31')]
   const initial = keptWithin(value ? dayOf(value) : today, first, last)
-  Keyboard.dismiss()
   return sheet<string>(close => <DatePicker initial={initial} today={today} min={first} max={last} close={close} />, {
     title,
   })

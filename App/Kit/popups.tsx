@@ -1,5 +1,6 @@
 import {NavigationRouteContext} from '@react-navigation/native'
 import {type ReactNode, use, useId, useLayoutEffect} from 'react'
+import {Keyboard} from 'react-native'
 import {create} from 'zustand'
 import {navigator} from '@/Utils/navigator'
 
@@ -29,6 +30,8 @@ export type Popup = SheetOptions & {
 export const usePopups = create<{popups: Popup[]; topRouteKey?: string}>(() => ({popups: []}))
 
 function put(popup: Popup) {
+  // The keyboard would stay up and go on writing into the field that is now covered.
+  if (!usePopups.getState().popups.some(({id}) => id === popup.id)) Keyboard.dismiss()
   usePopups.setState(({popups}) => ({
     popups: popups.some(({id}) => id === popup.id)
       ? popups.map(open => (open.id === popup.id ? popup : open))

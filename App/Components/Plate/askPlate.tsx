@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Keyboard, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {Row} from '@/Kit/Layout'
 import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
@@ -54,7 +54,6 @@ function AddVehicle({plate, onSure}: {plate: string; onSure: (plate: string) => 
 
 /** A valid licence plate, typed on a keyboard of its own; nothing when the user backs out. */
 export function askPlate(plate?: string | null) {
-  Keyboard.dismiss()
   return sheet<string>(close => <AddVehicle plate={plate ?? ''} onSure={close} />)
 }
 

@@ -1,4 +1,3 @@
-import {StatusBar} from 'expo-status-bar'
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import Images from 'lucide-react-native/icons/images'
 import {useEffect, useEffectEvent, useState} from 'react'
@@ -11,6 +10,7 @@ import {fromAlbum} from '@/Device/pickers'
 import {IconButton} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import type {Close} from '@/Kit/popups'
+import {StatusIcons} from '@/Kit/StatusIcons'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {animated, useNativeDriver} from '@/Kit/useEntrance'
@@ -49,7 +49,7 @@ export function Scanner({close}: {close: Close<string>}) {
 
   return (
     <View style={styles.page}>
-      <StatusBar style="light" />
+      <StatusIcons on="dark" />
       <Camera facing="back" onCode={inAlbum ? undefined : setSeen} />
       <View style={[styles.dim, styles.above, {paddingTop: top + 4}]}>
         <IconButton icon={ChevronLeft} size={30} color="white" label="返回" onPress={() => close()} />

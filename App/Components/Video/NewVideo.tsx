@@ -8,6 +8,7 @@ import {ActivityIndicator, Pressable, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {IconButton} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
+import {StatusIcons} from '@/Kit/StatusIcons'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -25,6 +26,7 @@ export function NewVideo({videoUrl, closePop}: {videoUrl: string; closePop: () =
 
   return (
     <View style={[styles.page, {paddingTop: top + 8, paddingBottom: bottom + 20}]}>
+      <StatusIcons on="dark" />
       <View style={styles.close}>
         <IconButton icon={X} size={26} color="white" label="关闭" onPress={closePop} />
       </View>

@@ -1,4 +1,5 @@
 import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {WebFrame} from '@/Device/WebFrame'
 import {NotContent} from '@/Kit/NotContent'
 import {Colors} from '@/Theme/Colors'
@@ -17,11 +18,12 @@ export type WebViewsProps = {
 
 /** A web page that fills the room it is given. The bridge is open only to pages of the platform's own sites. */
 export function WebViews({h5url, rnH5, h5RN, incognito}: WebViewsProps) {
+  const {bottom} = useSafeAreaInsets()
   if (!isWebAddress(h5url)) return <NotContent />
   const sites = [Config.h5Url, Config.h5HttpsUrl, Config.sjh5Url, Config.productionH5Url]
   const trusted = sites.flatMap(site => originOf(site) ?? [])
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, {paddingBottom: bottom}]}>
       <WebFrame
         key={h5url}
         url={h5url}

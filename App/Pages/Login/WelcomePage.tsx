@@ -1,4 +1,3 @@
-import {StatusBar} from 'expo-status-bar'
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -6,11 +5,11 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Logo} from '@/Components/Brand/Logo'
 import {Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
+import {StatusIcons} from '@/Kit/StatusIcons'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {useFocused} from '@/Utils/focus'
 import {Harbour} from './Harbour'
 
 type Props = {
@@ -23,12 +22,11 @@ type Props = {
 /** The frame of login and registration: the logo over the harbour, the form, the slogan. */
 export function WelcomePage({onBack, compact, children}: Props) {
   const {top, bottom} = useSafeAreaInsets()
-  const focused = useFocused()
   const {height} = useWindowDimensions()
   const heroHeight = compact ? 180 : Math.min(Math.max(height * 0.36, 236), 310)
   return (
     <Page white>
-      {focused && <StatusBar style="light" />}
+      <StatusIcons on="dark" />
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"

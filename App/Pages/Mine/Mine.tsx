@@ -1,11 +1,10 @@
-import {StatusBar} from 'expo-status-bar'
 import {type ComponentRef, useEffect, useRef, useState} from 'react'
 import {Animated, ScrollView, StyleSheet, View} from 'react-native'
 import type {Anchor} from '@/Components/Guide/showCoachMark'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
+import {StatusIcons} from '@/Kit/StatusIcons'
 import {Metrics} from '@/Theme/Metrics'
-import {useFocused} from '@/Utils/focus'
 import {tabs} from '@/Utils/navigator'
 import {wait} from '@/Utils/run'
 import {useTabVisit} from '@/Utils/useTabVisit'
@@ -22,7 +21,6 @@ import {useCentre} from './useCentre'
 /** The tab "我的". */
 export function Mine() {
   const {viewer, overview, settled} = useCentre()
-  const focused = useFocused()
   const page = useRef<ComponentRef<typeof ScrollView>>(null)
   const content = useRef<Anchor>(null)
   const [offset] = useState(() => new Animated.Value(0))
@@ -43,7 +41,7 @@ export function Mine() {
 
   return (
     <Page>
-      {focused && <StatusBar style="light" />}
+      <StatusIcons on="dark" />
       <ScrollView
         ref={page}
         bounces={false}

@@ -5,6 +5,7 @@ import {PriceTrendCard} from '@/Components/Chart/PriceTrendCard'
 import {Gradient} from '@/Kit/Gradient'
 import {Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
+import {StatusIcons} from '@/Kit/StatusIcons'
 import {Tabs} from '@/Kit/Tabs'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -26,6 +27,7 @@ export function NewsTab() {
   const visit = useTabVisit(tabs.news)
   return (
     <Page>
+      <StatusIcons on="dark" />
       <View style={{paddingTop: top}}>
         <Gradient />
         <Row role="tablist" style={styles.bar}>

@@ -6,6 +6,7 @@ import Svg, {Circle} from 'react-native-svg'
 import {Gradient} from '@/Kit/Gradient'
 import {Row} from '@/Kit/Layout'
 import {Pills} from '@/Kit/Pills'
+import {StatusIcons} from '@/Kit/StatusIcons'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
 import {Colors} from '@/Theme/Colors'
@@ -24,6 +25,7 @@ export function TaskHeader({sides, side, onSide}: Props) {
 
   return (
     <View>
+      <StatusIcons on="dark" />
       <Row spread style={[styles.banner, {paddingTop: top + 24}]}>
         <Gradient />
         <View style={styles.rings}>

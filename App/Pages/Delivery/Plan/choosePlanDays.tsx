@@ -1,5 +1,4 @@
 import {useState} from 'react'
-import {Keyboard} from 'react-native'
 import {dayOf} from '@/Kit/calendar'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
@@ -14,7 +13,6 @@ import {type Day, dateOf} from './quantities'
 
 /** Lets the user choose the plan's days and saves them. Gives the plan as it then is. */
 export async function choosePlanDays(side: Side, conNo: string, days: Day[]) {
-  Keyboard.dismiss()
   const dates = await Api.Contract.getNewRestSettlePlanDate({conNo})
   if (failed(dates)) return undefined
   const today = dayOf(new Date())
