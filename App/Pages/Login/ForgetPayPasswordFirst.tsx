@@ -107,7 +107,7 @@ function DocumentRow({document: {title, missing}, template, upload, onChange}: R
     <Row style={[styles.row, Helpers.lineBelow]}>
       <Column fill gap={4}>
         <Row style={styles.title}>
-          <Text size="large" color="word">
+          <Text size="large" color="word" style={{flexShrink: 1}}>
             {missing ? <Text color="red">* </Text> : null}
             {title}
             {!missing && (
