@@ -1,17 +1,19 @@
 import {type ReactNode, useRef} from 'react'
-import {Pressable, type PressableProps, type StyleProp, type ViewStyle} from 'react-native'
+import {Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle} from 'react-native'
 
-type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children'> & {
+type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop'> & {
   /** While the promise that it returns is pending, further taps are ignored. */
   onPress?: () => unknown
   /** The name, where the content is no text. */
   label?: string
+  /** How far beyond its edges it still takes a finger. */
+  hitSlop?: number
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
 /** Anything that can be tapped. */
-export function Tap({onPress, label, style, ...rest}: TapProps) {
+export function Tap({onPress, label, hitSlop, style, children, ...rest}: TapProps) {
   const busy = useRef(false)
 
   function press() {
@@ -29,8 +31,12 @@ export function Tap({onPress, label, style, ...rest}: TapProps) {
       role="button"
       aria-label={label}
       onPress={press}
+      hitSlop={hitSlop}
       style={({pressed}) => [style, pressed && {opacity: 0.7}]}
-      {...rest}
-    />
+      {...rest}>
+      {/* Until the Pressable of react-native-web heeds `hitSlop`. */}
+      {Platform.OS === 'web' && hitSlop ? <View style={{position: 'absolute', inset: -hitSlop, zIndex: -1}} /> : null}
+      {children}
+    </Pressable>
   )
 }

@@ -9,9 +9,9 @@ import {holds, pageOf} from '../core/paging'
 import {documentUrl} from '../files/documents'
 import {auctionById, auctions, type StoredAuction} from '../lots/auctions'
 
-function noticeOf({aucCode, goodsName, city, aucTurnover, unitName}: StoredAuction, title: string): AuctionNotice {
+function noticeOf({aucCode, goodsName, yard, aucTurnover, unitName}: StoredAuction, title: string): AuctionNotice {
   const fileUrl = documentUrl(title + aucCode)
-  return {anncName: city + goodsName + title, aucOrder: aucCode, aucTurnover, unitName, fileUrl}
+  return {anncName: yard.city + goodsName + title, aucOrder: aucCode, aucTurnover, unitName, fileUrl}
 }
 
 answerTwins(Auction.getTrdAnnOuIdsPage, Anon.getTrdAnnPage, ({body, query}) => {

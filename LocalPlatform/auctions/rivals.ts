@@ -31,7 +31,13 @@ onReset(() => {
 /** A short auction that the buyer is signed up for; when it has ended the next one starts. */
 function runningShortAuction() {
   if (shortAuction && timeLeft(shortAuction) > 0) return shortAuction
-  shortAuction = addAuction({goodsName: '中废', unitPrice: 2980, endsAt: clock.now() + 10 * minute, delayTime: 1})
+  shortAuction = addAuction({
+    goodsName: '中废',
+    unitPrice: 2980,
+    crowdNum: 58,
+    endsAt: clock.now() + 10 * minute,
+    delayTime: 1,
+  })
   addSign(shortAuction.aucId, ent.buyer)
   clock.settle()
   return shortAuction

@@ -54,7 +54,7 @@ export function auctionRow(auction: StoredAuction, viewer?: Member): AuctionList
 
 export const auctionRun = (auction: StoredAuction): AuctionRun => ({
   aucType: auction.aucType,
-  regionName: regionText({province: auction.province, city: auction.city}),
+  regionName: regionText({province: auction.province, city: auction.yard.city}),
   preCountdownTime: Math.max(0, auction.beginsAt - clock.now()),
   lastCountdownTime: timeLeft(auction),
 })

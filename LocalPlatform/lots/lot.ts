@@ -91,7 +91,8 @@ export function newLot(id: number, entId: number, goodsName: string, yard: Yard 
     taxPriceFlag: TaxFlag.included,
     yard,
     province: yard.province,
-    city: yard.city,
+    // What stands below a municipality is its district.
+    city: yard.city === yard.province ? yard.area : yard.city,
     stockAddrStr: regionText(yard),
     stockAddrDetail: yard.street,
     coverImgUrl: picture(0).filePath,

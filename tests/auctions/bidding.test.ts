@@ -18,6 +18,7 @@ test('a price on the ladder is confirmed, sent once, and leads', async ({app}) =
   await app.open('AuctionCenter')
   await app.text('重废').first().click()
   await app.sees('上一次出价3320元', /^响应时间\d+ms$/)
+  await expect(topBids(app).first()).toBeInViewport({ratio: 1})
   await app.tap('立即出价')
   await expect(app.field('本次出价')).toHaveValue('3340')
   for (const [price, toast] of [

@@ -15,6 +15,7 @@ import {placeOrder} from '../../LocalPlatform/trade/orders'
 import {checkScanFace, checkScanLogin, checkScanSignature} from '../support/confirmationRoads'
 import {pullDown, rowsOf, scrollToEnd, scrollUntil} from '../support/lists'
 import type {Phone} from '../support/Phone'
+import {appAddress} from '../support/stage'
 import {expect, test} from '../support/test'
 
 const connections = () => socketsOf('portalInfo').map(socket => socket.handshake.query.clientId)
@@ -236,4 +237,13 @@ test('the header leads to the search and its results, the notice box to the anno
   await app.tap('秒杀公告')
   await app.isOn('BiddingResult')
   await expect(rowsOf(app).first()).toContainText('竞买公告')
+})
+
+test('without a connection the page still has its name and its banners', async ({app}) => {
+  await app.page.route(
+    url => url.origin !== appAddress,
+    route => route.abort(),
+  )
+  await app.start()
+  await app.sees('渡鸥网', '再生资源 一站交易')
 })

@@ -6,9 +6,12 @@ type Point = {x: number; y: number}
 /** Every axis has as many equal steps, so that the ticks of two line up. */
 const steps = 5
 
-/** The texts of an axis, from the bottom up. */
-export const ticksOf = ({min, max}: Plot) =>
-  Array.from({length: steps + 1}, (_, step) => String(Number((min + ((max - min) * step) / steps).toFixed(1))))
+/** The texts of an axis, from the bottom up. Only small steps have a decimal. */
+export function ticksOf({min, max}: Plot) {
+  const rise = (max - min) / steps
+  const decimals = rise < 10 ? 1 : 0
+  return Array.from({length: steps + 1}, (_, step) => String(Number((min + rise * step).toFixed(decimals))))
+}
 
 /** How far up its axis a value stands, from 0 to 1. */
 export const shareOf = ({min, max}: Plot, value: number) => (max > min ? Math.max(0, (value - min) / (max - min)) : 0)

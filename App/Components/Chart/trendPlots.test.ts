@@ -18,6 +18,8 @@ test.each<[Series, number, number]>([
 
 test.each<[Series, string]>([
   [[1234.2, null], '0 247 494 741 988 1235'],
+  [[3471], '0 694 1388 2083 2777 3471'],
+  [[7], '0 1.4 2.8 4.2 5.6 7'],
   [[0, 0], '0 1 2 3 4 5'],
 ])('the volumes %j give the ticks %s', (volumes, ticks) => {
   expect(ticksOf(plots([1], volumes).bars).join(' ')).toBe(ticks)

@@ -27,7 +27,7 @@ export function DealCard({tag, number, time, party, mark, onPress, children}: Pr
     <Tap role="link" onPress={onPress}>
       <Card>
         <Column gap={4}>
-          <Row wrap gap={0} style={styles.head}>
+          <Row wrap gap={5}>
             {tag}
             <Text size="small" color="gray6" lines={1}>
               {number}
@@ -93,6 +93,5 @@ export function DealFoot({left, children}: {left?: ReactNode; children?: ReactNo
 }
 
 const styles = StyleSheet.create({
-  head: {columnGap: 6},
   right: {marginLeft: 'auto'},
 })

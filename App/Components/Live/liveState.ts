@@ -26,7 +26,8 @@ export type LiveState<Lot extends LiveLot = LiveLot> = {
   lastTimePrice: number
   /** How often a rival's bid has raised the viewer's next price. */
   timesOvertaken: number
-  bidTime: number
+  /** How many bids there are; unknown before the first push or page of bids. */
+  bidTime?: number
   currentPeople: number
   /** The pages of bids read so far, joined. */
   rows: BidPushInfoDetail[]
@@ -42,7 +43,6 @@ export const nothingYet = {
   defaultPrice: 0,
   lastTimePrice: 0,
   timesOvertaken: 0,
-  bidTime: 0,
   currentPeople: 0,
   rows: [],
   page: 1,

@@ -6,6 +6,7 @@ import {Picture} from '@/Kit/Picture'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {useIsNarrow} from '@/Kit/useColumnWidth'
 import {AucType, type AuctionListItem} from '@/Service/records/auction'
 import type {Price} from '@/Service/records/lot'
 import {Colors, tones} from '@/Theme/Colors'
@@ -30,12 +31,13 @@ type Props = {
 
 /** An auction with its running time. */
 export function AuctionRow({id, title, count, price, lot, onDue, children}: Props) {
+  const coverSize = useIsNarrow() ? 72 : 104
   const BasePrice = isHidden(price) ? PriceText : PriceLabel
   return (
     <View style={styles.card}>
       <Tap role="link" onPress={() => navigator.navigate('AuctionCenterDetails', {id})} style={styles.row}>
         <View style={styles.cover}>
-          <Picture url={lot.coverImgUrl} size={104} />
+          <Picture url={lot.coverImgUrl} size={coverSize} />
           <Text size="tiny" color="white" align="center" style={styles.watchers}>
             {`${lot.crowdNum || 0}次围观`}
           </Text>
@@ -98,7 +100,7 @@ const styles = StyleSheet.create({
   watchers: {position: 'absolute', right: 0, bottom: 0, left: 0, paddingVertical: 2, backgroundColor: Colors.scrim},
   words: {justifyContent: 'space-between'},
   strip: {borderRadius: 4, overflow: 'hidden'},
-  label: {paddingHorizontal: 6, lineHeight: 22},
+  label: {flexShrink: 0, paddingHorizontal: 6, lineHeight: 22},
   time: {fontSize: 11},
   unseen: {display: 'none'},
 })

@@ -1,5 +1,6 @@
 import Play from 'lucide-react-native/icons/play'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {playVideo} from '@/Components/Video/playVideo'
 import {Carousel} from '@/Kit/Carousel'
 import {Picture} from '@/Kit/Picture'
@@ -9,12 +10,16 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {AlbumPicture} from './Album'
 
-const height = 300
+/** What a small phone must still show beside the pictures: the bars, price and name, and an auction's leading bid. */
+const reserved = 480
 
 type Props = {pictures?: readonly LotMedia[]; videos?: readonly LotMedia[]}
 
 /** The head of a lot's page: its pictures to swipe through, and the way to its first video. */
 export function Gallery({pictures, videos}: Props) {
+  const {top, bottom} = useSafeAreaInsets()
+  const room = useWindowDimensions().height - top - bottom - reserved
+  const height = Math.min(Math.max(room, 168), 300)
   const urls = (pictures ?? []).map(({filePath}) => filePath)
   const video = videos?.[0]
   return (
@@ -42,7 +47,8 @@ export function Gallery({pictures, videos}: Props) {
 const styles = StyleSheet.create({
   play: {
     position: 'absolute',
-    top: height * 0.6,
+    top: '50%',
+    marginTop: -26,
     alignSelf: 'center',
     width: 52,
     height: 52,

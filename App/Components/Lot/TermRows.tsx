@@ -9,6 +9,7 @@ import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
 import {applicable} from '@/Utils/checks'
 import type {Explanation, Term} from './terms'
 
@@ -94,6 +95,6 @@ const styles = StyleSheet.create({
   value: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4},
   text: {flexShrink: 1},
   figures: {marginHorizontal: -10},
-  figure: {flex: 1, alignItems: 'center', gap: 3},
+  figure: {flex: 1, minHeight: Metrics.touch, alignItems: 'center', gap: 3},
   between: {width: StyleSheet.hairlineWidth, height: 26, marginTop: 8, backgroundColor: Colors.outline},
 })

@@ -7,6 +7,7 @@ import {Gradient} from '@/Kit/Gradient'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {useIsNarrow} from '@/Kit/useColumnWidth'
 import type {AuctionListItem} from '@/Service/records/auction'
 import {Colors} from '@/Theme/Colors'
 import {timestampToDate} from '@/Utils/dates'
@@ -21,8 +22,9 @@ const open = ({aucId}: AuctionListItem) => navigator.navigate('AuctionCenterDeta
 /** Two auctions with their times, and four more below them. Until they are known it keeps their room. */
 export function AuctionStrip({auctions}: {auctions?: AuctionListItem[]}) {
   const [leading, further] = [auctions?.slice(0, 2) ?? [], auctions?.slice(2, 6) ?? []]
+  const coverSize = useIsNarrow() ? 62 : 74
   return (
-    <Card style={!auctions && styles.awaited}>
+    <Card style={!auctions && {height: 213 + coverSize}}>
       <View style={styles.glow}>
         <Gradient from="#FFE3D6" to={Colors.white} vertical />
       </View>
@@ -45,7 +47,7 @@ export function AuctionStrip({auctions}: {auctions?: AuctionListItem[]}) {
           <Divider />
           <Row gap={0} align="flex-start" style={styles.furtherRow}>
             {further.map(auction => (
-              <Further key={auction.aucId} auction={auction} />
+              <Further key={auction.aucId} auction={auction} coverSize={coverSize} />
             ))}
           </Row>
         </>
@@ -77,10 +79,10 @@ function Leading({auction}: Props) {
   )
 }
 
-function Further({auction}: Props) {
+function Further({auction, coverSize}: Props & {coverSize: number}) {
   return (
     <Tap onPress={() => open(auction)} style={styles.further}>
-      <LotCover url={auction.coverImgUrl} ribbon={statusOf(auction).ribbon} size={74} />
+      <LotCover url={auction.coverImgUrl} ribbon={statusOf(auction).ribbon} size={coverSize} />
       <Text size="small" color="word" bold lines={1}>
         {auction.goodsName}
       </Text>
@@ -90,7 +92,6 @@ function Further({auction}: Props) {
 }
 
 const styles = StyleSheet.create({
-  awaited: {height: 287},
   glow: {position: 'absolute', top: 0, left: 0, right: 0, height: 84},
   leading: {width: '50%', gap: 6, paddingRight: 6},
   furtherRow: {marginHorizontal: -4},

@@ -1,8 +1,10 @@
 import LayoutGrid from 'lucide-react-native/icons/layout-grid'
 import ScanLine from 'lucide-react-native/icons/scan-line'
 import Search from 'lucide-react-native/icons/search'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Logo} from '@/Components/Brand/Logo'
 import {scanQRCode} from '@/Components/Scan/scanQRCode'
 import {RemoteImage} from '@/Device/RemoteImage'
 import {IconButton} from '@/Kit/Button'
@@ -31,13 +33,28 @@ export function Backdrop({grey}: {grey: boolean}) {
   )
 }
 
+/** The platform's title picture; the app's own mark where that does not load. */
+function Title() {
+  const [lost, setLost] = useState(false)
+  const url = `${Config.imageUrl}common/v1/page-top-wx.png`
+  if (!lost) return <RemoteImage url={url} fit="contain" label="渡鸥网" onError={() => setLost(true)} />
+  return (
+    <Row fill gap={7}>
+      <Logo size={30} />
+      <Text size="title" color="deepBlue" bold>
+        渡鸥网
+      </Text>
+    </Row>
+  )
+}
+
 export function Header({grey}: {grey: boolean}) {
   const {top} = useSafeAreaInsets()
   return (
     <View style={[styles.header, {paddingTop: top + 2}]}>
       <Row spread>
         <View style={[styles.title, grey && Helpers.grey]}>
-          <RemoteImage url={`${Config.imageUrl}common/v1/page-top-wx.png`} fit="contain" label="渡鸥网" />
+          <Title />
         </View>
         <Tap onPress={searchByCategory} style={styles.filter}>
           <LayoutGrid size={16} color={Colors.word} />

@@ -26,14 +26,15 @@ export function Home() {
   const focused = useFocused()
   const drawn = useDrawn()
   const [mapInReach, setMapInReach] = useState(() => Dimensions.get('window').height > 1200)
-  const {banners, strip, auctions, businessData, premiumOffered, grey, streamOffered, reload} = useHome()
+  const {banners, builtInBanners, strip, auctions, businessData, premiumOffered, grey, streamOffered, reload} =
+    useHome()
   const portal = usePortal(drawn && focused)
   const promptAgain = usePrompts(drawn)
 
   const sections = (
     <Column gap={Metrics.gap} style={styles.sections}>
       <Column gap={Metrics.gap} style={grey && Helpers.grey}>
-        <Banners banners={banners} builtIn={!premiumOffered} />
+        <Banners banners={banners} builtIn={builtInBanners} />
         <Entries streamOffered={streamOffered} />
         <AuctionStrip auctions={strip} />
         <NoticeBox announcements={portal.current_zb} premiumOffered={premiumOffered} />

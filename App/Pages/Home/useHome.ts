@@ -25,6 +25,7 @@ export function useHome() {
   return {
     premiumOffered,
     banners: banners.data ?? [],
+    builtInBanners: !premiumOffered || (!banners.data && Boolean(banners.failure)),
     /** Nothing until the first answer. */
     strip: strip.data || strip.failure ? (strip.data?.content ?? []) : undefined,
     auctions,

@@ -195,5 +195,5 @@ const styles = StyleSheet.create({
   hint: {height: 36, paddingHorizontal: 12, borderRadius: 10, backgroundColor: glass},
   hintTouch: {paddingVertical: 4, marginVertical: -6},
   figures: {flexGrow: 1, paddingTop: 2},
-  figure: {flexGrow: 1, paddingHorizontal: 4},
+  figure: {flexGrow: 1, paddingHorizontal: 2},
 })

@@ -49,7 +49,7 @@ export function ShopCard({side, kind, negotiation}: Props) {
               when: status === NegotiationStatus.dealt && can(orderRight),
               run: () => navigator.navigate(orderRoute, {id: orderId!}),
             },
-            {text: '处理', look: 'solid', when: status === turnOf[side] && agree && cancel, run: toDetail},
+            {text: '处理', when: status === turnOf[side] && agree && cancel, run: toDetail},
           ]}
         />
       </DealFoot>

@@ -19,16 +19,18 @@ export function QuoteTables({shown}: {shown: boolean}) {
       title: '价格情况',
       heads: ['风向标', '昨日价格', '涨跌'],
       rows: prices.data?.map(row => [row.trend_product_name, row.yes_price_trend, row.updown]),
+      failure: prices.failure,
       reload: () => prices.reload({quiet: false}),
     },
     {
       title: '成交情况',
       heads: ['风向标', '前日成交量', '昨日成交量', '涨跌'],
       rows: volumes.data?.map(row => [row.goodsName, row.befYesCount, row.yesCount, row.rate]),
+      failure: volumes.failure,
       reload: volumes.reload,
     },
   ]
-  const {heads, rows = []} = tables[chosen]!
+  const {heads, rows, failure} = tables[chosen]!
 
   function choose(index: number) {
     setChosen(index)
@@ -46,7 +48,7 @@ export function QuoteTables({shown}: {shown: boolean}) {
         ))}
       </Row>
       <ScrollView key={chosen} nestedScrollEnabled style={styles.body}>
-        {rows.map((cells, index) => (
+        {rows?.map((cells, index) => (
           <Row key={index} gap={0} style={[styles.row, Helpers.lineBelow]}>
             {cells.map((cell, column) => (
               <Text
@@ -60,7 +62,7 @@ export function QuoteTables({shown}: {shown: boolean}) {
             ))}
           </Row>
         ))}
-        {rows.length === 0 && (
+        {(rows ? rows.length === 0 : Boolean(failure)) && (
           <Text color="gray9" align="center" style={styles.empty}>
             暂无数据
           </Text>

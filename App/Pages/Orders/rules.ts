@@ -117,7 +117,7 @@ export function cardOffers(side: Side, order: TrdOrder, can: Can) {
   const sells = side === 'sale'
   const pays = sells ? is(stage, OrderStage.sellerPays) && awaitsSupplier(order) : is(stage, OrderStage.buyerPays)
   return applicable<Offer>([
-    {text: '支付', look: 'solid', does: payPage(side, order), when: pays && can(rights[side].pay)},
+    {text: '支付', look: 'hollow', does: payPage(side, order), when: pays && can(rights[side].pay)},
     {
       text: '取消订单',
       look: 'plain',
@@ -126,7 +126,7 @@ export function cardOffers(side: Side, order: TrdOrder, can: Can) {
     },
     {
       text: '确认收款',
-      look: 'solid',
+      look: 'hollow',
       does: 'confirmReceipt',
       when: sells && is(stage, OrderStage.sellerConfirms) && can(rights.sale.confirm),
     },

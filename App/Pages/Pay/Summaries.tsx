@@ -8,6 +8,7 @@ import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Rows} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {useIsNarrow} from '@/Kit/useColumnWidth'
 import type {Amount} from '@/Service/records/funds'
 import {allowsInstalments} from '@/Service/records/pay'
 import {Colors} from '@/Theme/Colors'
@@ -68,10 +69,11 @@ function OrderInfo({info, justOrdered}: {info: Item['info']; justOrdered: boolea
 }
 
 function Submitted({due, orderCode}: {due: string; orderCode: string}) {
+  const narrow = useIsNarrow()
   return (
     <>
       <Row>
-        <ResultPicture of="document" width={84} />
+        <ResultPicture of="document" width={narrow ? 48 : 84} />
         <Column gap={3} fill>
           <Text size="large" color="word" bold>
             订单提交成功!请缴纳{due}

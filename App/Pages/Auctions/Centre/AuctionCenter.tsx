@@ -64,7 +64,7 @@ function AuctionList({assetAucStatus}: {assetAucStatus?: number}) {
 
   const bar = (
     <Row gap={10}>
-      <Text role="heading" size="regular" color="word" bold onPress={navigator.goBack}>
+      <Text role="heading" size="regular" color="word" bold style={{flexShrink: 0}} onPress={navigator.goBack}>
         {ofAssets ? '资产秒杀' : '秒杀中心'}
       </Text>
       <SearchBar

@@ -55,6 +55,6 @@ export function StatusStrip({auction, deadline, remainDelayCount}: Props) {
 
 const styles = StyleSheet.create({
   strip: {height: 58},
-  price: {flex: 1, justifyContent: 'center', paddingLeft: Metrics.padding},
-  time: {width: 188},
+  price: {flexGrow: 1, justifyContent: 'center', paddingLeft: Metrics.padding, paddingRight: 6},
+  time: {width: 188, flexShrink: 1},
 })

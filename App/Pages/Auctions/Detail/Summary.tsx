@@ -9,7 +9,7 @@ import type {AuctionDetail} from '@/Service/records/auction'
 import {Colors} from '@/Theme/Colors'
 import {mayBid, showsWatchers} from './rules'
 
-type Props = {auction: AuctionDetail; watchers: number; bids: number; onSubscribed: () => unknown}
+type Props = {auction: AuctionDetail; watchers: number; bids?: number; onSubscribed: () => unknown}
 
 export function Summary({auction, watchers, bids, onSubscribed}: Props) {
   return (
@@ -23,9 +23,9 @@ export function Summary({auction, watchers, bids, onSubscribed}: Props) {
       </Row>
       <Text size="small" color="gray9">{`竞拍单号：${auction.aucCode}`}</Text>
       <Row spread>
-        <Row gap={16}>
-          {showsWatchers(auction) && <Count icon={Eye} text={`${watchers}次围观`} />}
-          <Count icon={Gavel} text={`${bids}次出价`} />
+        <Row gap={16} style={{minHeight: 18}}>
+          {bids !== undefined && showsWatchers(auction) && <Count icon={Eye} text={`${watchers}次围观`} />}
+          {bids !== undefined && <Count icon={Gavel} text={`${bids}次出价`} />}
         </Row>
         <SubscribeMark
           goodsId={auction.goodsId}

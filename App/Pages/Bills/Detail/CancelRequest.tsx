@@ -29,7 +29,7 @@ export function CancelRequest({bill, onAnswered}: {bill: SettleBill; onAnswered:
             {bill.cancelBillAddTime}
           </Text>
         </Column>
-        <Button small text="处理" onPress={handle} />
+        <Button small look="hollow" text="处理" onPress={handle} />
       </Row>
     </Card>
   )

@@ -102,11 +102,11 @@ type CardButton = {text: string; look: Look; opens?: Destination}
 function mainButtonOf(side: Side, bill: BillRow, can: Can): CardButton {
   const status = Number(bill.billType)
   if (side === 'buy' && status === BillStatus.toPay && can('buy:contractManager:getBuyV2ConDetail')) {
-    return {text: '支付', look: 'solid', opens: {name: 'BuyContractDetail', params: {conId: bill.conId}}}
+    return {text: '支付', look: 'hollow', opens: {name: 'BuyContractDetail', params: {conId: bill.conId}}}
   }
   const opens = detailOf(side, bill, can)
   const isDue = status === (side === 'buy' ? BillStatus.toInspect : BillStatus.toShip)
-  return isDue ? {text: '处理', look: 'solid', opens} : {text: '查看', look: 'hollow', opens}
+  return isDue ? {text: '处理', look: 'hollow', opens} : {text: '查看', look: 'plain', opens}
 }
 
 export function buttonsOf(side: Side, bill: BillRow, can: Can) {
@@ -115,7 +115,7 @@ export function buttonsOf(side: Side, bill: BillRow, can: Can) {
   return applicable<CardButton>([
     {
       text: '支付磅费',
-      look: 'solid',
+      look: 'hollow',
       opens: {name: 'OnLinePay', params: {billId, conNo, payPageType: PayPageType.poundFee}},
       when: side === 'buy' && mayPayFee && owesWeighingFee(bill),
     },

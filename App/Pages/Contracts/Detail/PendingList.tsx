@@ -49,7 +49,7 @@ export function PendingList({side, contract, showInvoices}: Props) {
       {rows.map(({action, ...row}, index) => (
         <Row key={index} role="listitem" gap={10} style={[styles.row, index > 0 && Helpers.lineAbove]}>
           <Matter {...row} />
-          {action ? <Button small text={action.text} onPress={() => go(action.to)} /> : null}
+          {action ? <Button small look="hollow" text={action.text} onPress={() => go(action.to)} /> : null}
         </Row>
       ))}
     </Card>

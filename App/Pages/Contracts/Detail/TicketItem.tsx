@@ -63,7 +63,7 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
         small
         actions={[
           {when: face.object, text: '提出异议', look: 'hollow', run: object},
-          {when: face.accept, text: '验票通过', look: 'solid', run: accept},
+          {when: face.accept, text: '验票通过', run: accept},
           {when: face.seeObjection, text: '查看异议', run: seeObjection},
         ]}
       />

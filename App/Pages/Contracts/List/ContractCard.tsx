@@ -42,7 +42,6 @@ export function ContractCard({side, contract, assetAucStatus, onChanged}: Props)
     ...linksOf(side, contract, can).map(({text, opens}) => ({text, run: () => navigator.open(opens)})),
     {
       text: '退保证金',
-      look: 'solid' as const,
       when: refund.mayApply,
       run: async () => (await applyForRefund(contract)) && onChanged(),
     },

@@ -26,7 +26,7 @@ function Market({tab, onTab}: {tab: number; onTab: (index: number) => void}) {
   const [text, setText] = useState('')
   const bar = (
     <Row gap={10}>
-      <Text role="heading" size="regular" color="word" bold>
+      <Text role="heading" size="regular" color="word" bold style={{flexShrink: 0}}>
         撮合商城
       </Text>
       <SearchBar
