@@ -44,7 +44,7 @@ export function useTimeLeft(
 }
 
 /** The time at which `left` milliseconds, as an answer gave them, will have run out. */
-export function useDeadline(left: number | string | null | undefined) {
+function useDeadline(left: number | string | null | undefined) {
   const receivedAt = use(ReceivedAt)
   const [deadline, setDeadline] = useState<number>()
   useLayoutEffect(() => setDeadline((receivedAt ?? Date.now()) + (Number(left) || 0)), [left, receivedAt])

@@ -32,7 +32,7 @@ type Props<Values> = {
 }
 
 /** The inside of a filter drawer. It starts from `value` and keeps its entries to itself until "确定". */
-export function FilterForm<Values extends object>({fields, value, empty, onChange, onSubmit, onReset}: Props<Values>) {
+function FilterForm<Values extends object>({fields, value, empty, onChange, onSubmit, onReset}: Props<Values>) {
   const [values, setValues] = useState(value)
 
   function change(changes: Partial<Values>) {
