@@ -2,12 +2,16 @@ import {readFileSync, writeFileSync} from 'node:fs'
 import {gzipSync} from 'node:zlib'
 import type {Browser} from '@playwright/test'
 import {expo} from '../../tests/support/build'
+import {Phone} from '../../tests/support/Phone'
 import {appAddress, phone} from '../../tests/support/stage'
 
 declare const drawnAt: number | undefined
 
-/** One visit with an empty cache and the processor slowed four times, until `word` is painted. */
-async function visit(browser: Browser, build: string, path: string, word: string) {
+/** The page is drawn when `word` is painted. Its code is counted to the end, which `lastWord` stands near. */
+type Target = {path: string; word: string; lastWord?: string}
+
+/** One visit with an empty cache and the processor slowed four times. */
+async function visit(browser: Browser, build: string, {path, word, lastWord = word}: Target) {
   const page = await browser.newPage(phone)
   await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', {rate: 4})
   await page.addInitScript(word => {
@@ -20,7 +24,9 @@ async function visit(browser: Browser, build: string, path: string, word: string
   }, word)
   await page.goto(appAddress + path)
   await page.waitForFunction(() => 'drawnAt' in globalThis)
-  await page.waitForLoadState('networkidle')
+  const app = new Phone(page)
+  await app.text(lastWord).first().waitFor()
+  await app.settle()
   const {ms, files} = await page.evaluate(() => ({
     ms: drawnAt!,
     files: performance.getEntriesByType('resource').map(entry => new URL(entry.name).pathname),
@@ -38,13 +44,13 @@ function addBarePage(build: string) {
 
 export async function benchFirstLoad(browser: Browser, build: string) {
   addBarePage(build)
-  const median = async (path: string, word: string) => {
+  const median = async (target: Target) => {
     const visits = []
-    for (let count = 0; count < 5; count++) visits.push(await visit(browser, build, path, word))
+    for (let count = 0; count < 5; count++) visits.push(await visit(browser, build, target))
     return visits.sort((a, b) => a.ms - b.ms)[2]!
   }
-  const bare = await median('/bare.html', '空白页')
-  const home = await median('/', '撮合商城')
+  const bare = await median({path: '/bare.html', word: '空白页'})
+  const home = await median({path: '/', word: '撮合商城', lastWord: '平台数据'})
   const row = ({ms, bytes}: typeof bare) => ({
     'code, kB compressed': Math.round(bytes / 1000),
     'drawn after ms': Math.round(ms),

@@ -6,13 +6,14 @@ import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {Tabs} from '@/Kit/Tabs'
 import {Metrics} from '@/Theme/Metrics'
+import {useFocused} from '@/Utils/focus'
 import {usePortal} from './usePortal'
 
 /** The latest spot and auction deals, as the platform pushes them. */
 export function MoreResult() {
   const [tab, setTab] = useState(0)
   const {bottom} = useSafeAreaInsets()
-  const portal = usePortal()
+  const portal = usePortal(useFocused())
   const deals = tab === 0 ? portal.current_gp : portal.current_jp
   return (
     <Page title="成交动态">

@@ -6,7 +6,7 @@ import {readList} from './rules'
 const nothingYet: PortalLists = {current_zb: [], current_gp: [], current_jp: []}
 
 /** The latest lists of the portal channel, over a connection of the caller's own. They stay while it is not `open`. */
-export function usePortal(open = true) {
+export function usePortal(open: boolean) {
   const [lists, setLists] = useState(nothingYet)
 
   useEffect(() => {
