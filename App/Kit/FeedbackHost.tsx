@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   dim: {backgroundColor: 'rgba(0, 0, 0, 0.2)'},
   bubble: {borderRadius: 10, backgroundColor: 'rgba(20, 24, 32, 0.86)'},
   loading: {minWidth: 112, padding: 18, gap: 10, alignItems: 'center'},
-  // Below a dialog's buttons, above a page's.
-  toastFrame: {bottom: '16%', justifyContent: 'flex-end', alignItems: 'center', pointerEvents: 'none'},
+  // Below a dialog's buttons, above a page's and above an auction's leading bid.
+  toastFrame: {bottom: '23%', justifyContent: 'flex-end', alignItems: 'center', pointerEvents: 'none'},
   toast: {maxWidth: '80%', paddingVertical: 10, paddingHorizontal: 16},
 })
