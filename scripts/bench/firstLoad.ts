@@ -36,6 +36,8 @@ async function visit(browser: Browser, build: string, {path, word, lastWord = wo
   return {ms, bytes: scripts.reduce((sum, file) => sum + gzipSync(readFileSync(build + file)).length, 0)}
 }
 
+const median = (visits: {ms: number; bytes: number}[]) => visits.toSorted((a, b) => a.ms - b.ms)[visits.length >> 1]!
+
 function addBarePage(build: string) {
   const entry = ['--entry-file', 'scripts/bench/barePage.tsx', '--bundle-output', `${build}/bare.js`]
   expo('export:embed', '--platform', 'web', '--dev', 'false', '--minify', 'true', ...entry)
@@ -44,13 +46,15 @@ function addBarePage(build: string) {
 
 export async function benchFirstLoad(browser: Browser, build: string) {
   addBarePage(build)
-  const median = async (target: Target) => {
-    const visits = []
-    for (let count = 0; count < 5; count++) visits.push(await visit(browser, build, target))
-    return visits.sort((a, b) => a.ms - b.ms)[2]!
+  // By turns, so that whatever else the machine does weighs on both alike.
+  const bareVisits = []
+  const homeVisits = []
+  for (let count = 0; count < 7; count++) {
+    bareVisits.push(await visit(browser, build, {path: '/bare.html', word: '空白页'}))
+    homeVisits.push(await visit(browser, build, {path: '/', word: '撮合商城', lastWord: '平台数据'}))
   }
-  const bare = await median({path: '/bare.html', word: '空白页'})
-  const home = await median({path: '/', word: '撮合商城', lastWord: '平台数据'})
+  const bare = median(bareVisits)
+  const home = median(homeVisits)
   const row = ({ms, bytes}: typeof bare) => ({
     'code, kB compressed': Math.round(bytes / 1000),
     'drawn after ms': Math.round(ms),
