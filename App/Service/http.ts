@@ -22,9 +22,9 @@ export function http({method, url, headers, body, responseType = 'text', timeout
     if (onProgress) xhr.upload.onprogress = ({loaded, total}) => onProgress(loaded, total)
     xhr.onload = () =>
       resolve({status: xhr.status, contentType: xhr.getResponseHeader('Content-Type') ?? '', data: xhr.response})
-    xhr.onerror = () => reject(new Error('Network Error'))
-    xhr.onabort = () => reject(new Error('Request aborted'))
-    xhr.ontimeout = () => reject(new Error(`timeout of ${timeout}ms exceeded`))
+    xhr.onerror = () => reject(new Error('网络连接失败'))
+    xhr.onabort = () => reject(new Error('请求已中断'))
+    xhr.ontimeout = () => reject(new Error('请求超时'))
     xhr.send(body)
   })
 }

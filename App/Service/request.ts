@@ -30,7 +30,7 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
       timeout: 100_000,
     })
     if (response.status < 200 || response.status > 299) {
-      throw new Error(`Request failed with status code ${response.status}`)
+      throw new Error(`请求失败，状态码 ${response.status}`)
     }
   } catch (error) {
     const message = error instanceof Error ? error.message : String(error)

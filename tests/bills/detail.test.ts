@@ -65,7 +65,7 @@ test('a seller who delivers names truck and driver; a lost connection keeps the 
 
   dropNext(Bill.deliverCargo)
   await app.tap('发货')
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   const answer = hangNext(Bill.deliverCargo)
   await app.button('发货').dblclick()
   answer()
@@ -102,7 +102,7 @@ test('a bill is cancelled with a reason, which outlives a lost connection but no
 
   dropNext(Bill.buyerCancelSetBill)
   await giveReason(app, '车辆故障')
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   await app.tap('确认')
   await app.sees('已取消', '买方取消提单，原因：车辆故障')
   expect(balanceOf(ent.buyer).availableAmount).toBe(before + bill.price * bill.planCount)

@@ -42,7 +42,7 @@ test('the seller invoices by amount and the buyer checks it, each once, which en
   await buyer.tap('验票')
   dropNext(Contract.editSettInsTicket)
   await buyer.tap('验票通过')
-  await buyer.toast(/Network Error/)
+  await buyer.toast(/网络连接失败/)
   await buyer.isFree()
   await buyer.sees('待验票')
   const answerCheck = hangNext(Contract.editSettInsTicket)

@@ -140,7 +140,7 @@ test('a lost connection or a failed set-up keeps the form and stores no login', 
   await openLogin(app)
   dropNext(Login.login)
   await logIn(app, 'buyer')
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   await app.isFree()
   await expect(app.field('请输入账号')).toHaveValue('buyer')
   await expect(app.field('请输入密码')).toHaveValue('Duou2026')

@@ -108,7 +108,7 @@ test('a lost connection keeps the member, an ended login does not', async ({app}
   await app.open('AboutUs')
   dropNext(Contact.getUserDetail)
   await app.tap('返回')
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   expect(await app.stored('userInfo')).toMatchObject({username: 'trader'})
   await app.seesNo('登录/注册', '会员认证')
 

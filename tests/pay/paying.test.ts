@@ -149,7 +149,7 @@ test('a failed payment says so, never looks finished and frees the app', async (
   await app.toast('支付失败')
   dropNext(Pay.payment)
   await payByPassword(app, advance)
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   await app.isOn('OnLinePay')
   expect(fee.payments).toEqual([])
 

@@ -89,7 +89,7 @@ test('a picture that does not arrive is a failure, and a silent one', async ({ap
   await logIn(app, 'buyer')
   await expect.poll(() => callsOf(Login.captcha).length).toBe(1)
   await app.settle()
-  expect(await app.text(/Network Error/).count()).toBe(0)
+  expect(await app.text(/网络连接失败/).count()).toBe(0)
   await expect(app.field('请输入验证码')).toHaveCount(0)
   await app.isFree()
 })

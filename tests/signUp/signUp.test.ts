@@ -100,7 +100,7 @@ test('a sign-up whose connection is lost while paying returns to its auction unp
   await app.tap('确认并支付')
   dropNext(Pay.payment)
   await payByPassword(app, advance)
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   await app.isOn('AuctionCenterDetails')
   await app.settle()
   await app.isFree()

@@ -96,7 +96,7 @@ export async function checkScanFace(app: Phone, open: Open) {
   await open()
   await scanFromAlbum(app, text)
   await showFace(app)
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   await app.page.clock.runFor(2000)
   await app.seesNo('人脸识别', '人脸识别成功，请前往PC端继续操作')
 
@@ -129,7 +129,7 @@ export async function checkScanSignature(app: Phone, open: Open) {
   await app.toast('签名与姓名不符')
   dropNext(Other.singleWriteOcr)
   await signByHand(app)
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   await app.seesNo('完成签订')
 
   await reachPad()

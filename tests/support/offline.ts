@@ -8,7 +8,7 @@ import type {Phone} from './Phone'
 export async function tapOffline(app: Phone, endpoint: AnyEndpoint, button: string) {
   dropNext(endpoint)
   await Promise.all([app.page.waitForEvent('requestfailed'), app.button(button).last().click()])
-  await app.toast(/Network Error/)
+  await app.toast(/网络连接失败/)
   await app.isFree()
 }
 
