@@ -1,11 +1,11 @@
 import {Appearance, DeviceEventEmitter, Linking, Platform} from 'react-native'
 import {initJPush, iosRegisterID} from '@/Components/Push/push'
-import {loadConfig} from '@/Utils/Config'
-import {hideLoading, showLoading, showToast} from '@/Utils/feedback'
+import {loadConfig} from '@/State/Config'
+import {hideLoading, showLoading, showToast} from '@/State/feedback'
+import {navigator, tabs} from '@/State/navigator'
+import {openRouteLink} from '@/State/routeLink'
+import {restoreSignIn} from '@/State/signedIn'
 import {readDeepLink} from '@/Utils/links'
-import {navigator, tabs} from '@/Utils/navigator'
-import {openRouteLink} from '@/Utils/routeLink'
-import {restoreSignIn} from '@/Utils/signedIn'
 
 /** Runs once at start; nothing is drawn until it has settled. */
 export async function init() {

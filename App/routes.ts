@@ -7,7 +7,7 @@ import type {UsualAddress} from '@/Service/records/address'
 import type {QaItem} from '@/Service/records/auctionNotice'
 import type {BillBase} from '@/Service/records/bill'
 import type {Id} from '@/Service/records/common'
-import type {RouteName} from '@/Utils/routeNames'
+import type {RouteName} from '@/State/routeNames'
 
 type Route<RouteParams> = {load: () => Promise<object>; params?: RouteParams}
 

@@ -2,7 +2,7 @@
 //   npm run picture -- --as buyer 'AuctionCenterDetails?id=1' 'Footer?index=4' LoginPage
 import {parseArgs} from 'node:util'
 import {chromium} from '@playwright/test'
-import type {RouteName} from '@/Utils/routeNames'
+import type {RouteName} from '@/State/routeNames'
 import {mishaps} from '../LocalPlatform/core/faults'
 import {buildWeb} from '../tests/support/build'
 import {Phone} from '../tests/support/Phone'

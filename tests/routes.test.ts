@@ -1,5 +1,5 @@
 import {routes} from '@/routes'
-import type {RouteName} from '@/Utils/routeNames'
+import type {RouteName} from '@/State/routeNames'
 import {expect, test} from './support/test'
 
 const names = Object.keys(routes) as RouteName[]

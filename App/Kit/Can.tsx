@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {useCan} from '@/Utils/signedIn'
+import {useCan} from '@/State/signedIn'
 
 /** Draws its children for a user with that permission code; an interface right unless `kind` says otherwise. */
 export function Can({code, kind, children}: {code: string; kind?: number; children: ReactNode}) {

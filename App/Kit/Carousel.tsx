@@ -1,7 +1,7 @@
 import {type ComponentRef, type ReactNode, useEffect, useRef, useState} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {useFocused} from '@/State/focus'
 import {Colors} from '@/Theme/Colors'
-import {useFocused} from '@/Utils/focus'
 import {Row} from './Layout'
 import {Text} from './Text'
 import {animated} from './useEntrance'

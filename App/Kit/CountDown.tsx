@@ -1,5 +1,5 @@
 import {type ComponentProps, createContext, use, useEffect, useEffectEvent, useLayoutEffect, useState} from 'react'
-import {useFocus, useFocused} from '@/Utils/focus'
+import {useFocus, useFocused} from '@/State/focus'
 import {preciseTimeLeft, roughTimeLeft} from '@/Utils/timeLeft'
 import {Text} from './Text'
 

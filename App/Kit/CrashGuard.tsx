@@ -1,6 +1,6 @@
 import {Component, type ReactNode} from 'react'
+import {hideLoading} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
-import {hideLoading} from '@/Utils/feedback'
 import {Button} from './Button'
 import {Column} from './Layout'
 import {Text} from './Text'

@@ -1,7 +1,7 @@
 import {useEffect} from 'react'
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
+import {hideLoading, useFeedback} from '@/State/feedback'
 import {Helpers} from '@/Theme/Helpers'
-import {hideLoading, useFeedback} from '@/Utils/feedback'
 import {onHardwareBack} from './hardwareBack'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'

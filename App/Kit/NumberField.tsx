@@ -6,9 +6,9 @@ import {Fonts} from '@/Theme/Fonts'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {roundTo} from '@/Utils/decimal'
-import {digit, digitThree} from '@/Utils/numberInput'
 import {Input} from './Input'
 import {Row} from './Layout'
+import {digit, digitThree} from './numberInput'
 import {Tap} from './Tap'
 
 type Props = {

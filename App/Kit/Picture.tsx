@@ -1,8 +1,8 @@
 import {useState} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {RemoteImage} from '@/Device/RemoteImage'
+import {Config} from '@/State/Config'
 import {Colors} from '@/Theme/Colors'
-import {Config} from '@/Utils/Config'
 
 const standIns = {goods: 'common/default-pic.png', head: 'common/default-head-pic.png'}
 

@@ -1,5 +1,5 @@
 import {StatusBar} from 'expo-status-bar'
-import {useFocused} from '@/Utils/focus'
+import {useFocused} from '@/State/focus'
 
 /** Suits the phone's clock and battery to the ground that reaches under them, while the screen is the top one. */
 export function StatusIcons({on}: {on: 'dark' | 'light'}) {

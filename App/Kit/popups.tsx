@@ -2,7 +2,7 @@ import {NavigationRouteContext} from '@react-navigation/native'
 import {type ReactNode, use, useId, useLayoutEffect} from 'react'
 import {Keyboard} from 'react-native'
 import {create} from 'zustand'
-import {navigator} from '@/Utils/navigator'
+import {navigator} from '@/State/navigator'
 
 export type SheetOptions = {
   /** With a title the sheet also gets a close button. */

@@ -18,9 +18,3 @@ export const errorCode = {
   /** No toast was shown: the screen shows the message itself. */
   ownDialog: 104001,
 } as const
-
-/**
- * Stands for a success without data. It reads as an empty list and as a record without fields, so neither
- * kind of caller crashes on it; one that must tell it apart compares with it.
- */
-export const noData: unknown = Object.freeze([])

@@ -1,4 +1,4 @@
-import {getToken} from '@/Utils/signedIn'
+import {getToken} from '@/State/signedIn'
 import {type Answer, errorCode, failed} from './answer'
 
 /** A member asks the first endpoint; a guest, or a member whose login has just ended, asks its open twin. */

@@ -1,5 +1,5 @@
 import type {Socket} from 'socket.io-client'
-import {Config} from '@/Utils/Config'
+import {Config} from '@/State/Config'
 import {randomUuid} from '@/Utils/ids'
 
 export type Channel = {emit: (event: string, payload: unknown) => void; close: () => void}

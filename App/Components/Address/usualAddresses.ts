@@ -1,6 +1,6 @@
+import {useLoad} from '@/Data/useLoad'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, mostUsualEntries, type UsualAddress} from '@/Service/records/address'
-import {useLoad} from '@/Utils/useLoad'
 
 export const isDefault = (address?: UsualAddress) => Number(address?.defaultStatus) === DefaultStatus.default
 

@@ -4,9 +4,9 @@ import {Input, type InputProps} from '@/Kit/Input'
 import {Row} from '@/Kit/Layout'
 import {type Answer, failed} from '@/Service/answer'
 import type {Outcome} from '@/Service/records/common'
+import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {showToast} from '@/Utils/feedback'
 
 /** A field of the pop-ups that ask for a code. */
 export function CodeField({right, ...input}: InputProps & {right?: ReactNode}) {

@@ -2,12 +2,12 @@ import {useState} from 'react'
 import {deviceReport} from '@/Components/Safety/deviceReport'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {announceSent} from '@/Components/Sms/smsCode'
+import {useLoad} from '@/Data/useLoad'
 import {Dialog} from '@/Kit/dialogs'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {type Close, sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {type BusinessSms, businessSms, type SmsAction} from '@/Service/records/confirmations'
-import {useLoad} from '@/Utils/useLoad'
 import {CodeField, codeAccepted} from './CodeField'
 
 /**

@@ -1,12 +1,13 @@
 import {checkCamera} from '@/Components/Upload/cameraCheck'
+import {run} from '@/Data/run'
 import {captureByModule, hasFaceModule} from '@/Device/faceModule'
 import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {type FaceCheckParams, FacePurpose, type FaceVerdict, isBankPurpose} from '@/Service/records/confirmations'
-import {showToast} from '@/Utils/feedback'
-import {topScreen} from '@/Utils/navigator'
-import {run, wait} from '@/Utils/run'
+import {showToast} from '@/State/feedback'
+import {topScreen} from '@/State/navigator'
+import {wait} from '@/Utils/wait'
 import {type Capture, judge, readCapture} from './faceRules'
 
 const FaceCamera = onDemand(() => import('./FaceCamera'), 'FaceCamera')

@@ -1,7 +1,7 @@
+import {run} from '@/Data/run'
 import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
-import {run} from '@/Utils/run'
 import {judge} from './faceRules'
 
 const SignatureCanvas = onDemand(() => import('./SignatureCanvas'), 'SignatureCanvas')

@@ -1,10 +1,11 @@
 // What the buyer does to the bills of a delivery day. Each gives true once the platform has taken the change.
+
+import {run} from '@/Data/run'
 import {confirm} from '@/Kit/dialogs'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {BillStatus, type CalendarBill} from '@/Service/records/bill'
-import {run} from '@/Utils/run'
 import {type BillDraft, DeliveryList} from './DeliveryList'
 
 export function editBills(draft: BillDraft) {

@@ -1,10 +1,10 @@
 import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {useLoad} from '@/Data/useLoad'
 import {type Answer, failed} from '@/Service/answer'
 import {hasResult} from '@/Service/records/auction'
 import type {AucBidInfo, AuctioneerMessage, BidHistory, BidPaging} from '@/Service/records/bidding'
 import type {Id} from '@/Service/records/common'
-import {useFocus} from '@/Utils/focus'
-import {useLoad} from '@/Utils/useLoad'
+import {useFocus} from '@/State/focus'
 import {
   afterHistory,
   afterLoad,

@@ -8,9 +8,9 @@ import {Picture} from '@/Kit/Picture'
 import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
 import {useEntrance} from '@/Kit/useEntrance'
+import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {showToast} from '@/Utils/feedback'
 
 type Place = {top: number; width: number; height: number}
 type Choice = {urls: readonly string[]; index: number}

@@ -3,10 +3,10 @@ import {confirm} from '@/Kit/dialogs'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Price} from '@/Service/records/lot'
+import {navigator} from '@/State/navigator'
 import type {Colors} from '@/Theme/Colors'
 import type {FontSize} from '@/Theme/Fonts'
 import {formatNum, isHidden} from '@/Utils/format'
-import {navigator} from '@/Utils/navigator'
 
 export async function offerPremium({modal}: {modal: boolean}) {
   const wanted = await confirm({title: '成为高级会员可查看价格', cancel: '关闭', ok: '立即开通', modal})

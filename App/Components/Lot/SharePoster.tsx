@@ -1,6 +1,7 @@
 import {type ComponentRef, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Logo} from '@/Components/Brand/Logo'
+import {run} from '@/Data/run'
 import {captureView} from '@/Device/captureView'
 import {shareImage, shareToasts, weChatScene} from '@/Device/weChat'
 import {Actions} from '@/Kit/Button'
@@ -10,12 +11,11 @@ import {Picture} from '@/Kit/Picture'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {showToast} from '@/Utils/feedback'
 import {randomUuid} from '@/Utils/ids'
-import {run} from '@/Utils/run'
 
 export type Poster = {cover?: string; name: string; price: string; afterPrice: string; notes: string[]; owner?: string}
 

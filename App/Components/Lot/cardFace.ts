@@ -3,8 +3,8 @@ import {type AuctionListItem, AuctionOf, AuctionStatus} from '@/Service/records/
 import type {ListingRow} from '@/Service/records/listing'
 import {BidType, type LotKind, type Price} from '@/Service/records/lot'
 import type {PurchaseRow} from '@/Service/records/purchase'
+import type {Destination} from '@/State/navigator'
 import {timestamp2day} from '@/Utils/dates'
-import type {Destination} from '@/Utils/navigator'
 
 /** A row of any list of lots. Search results carry `bizId` and `price` in place of the lot's own. */
 export type CardLot = Partial<ListingRow & PurchaseRow & AuctionListItem & {bizId: number; price: Price}>

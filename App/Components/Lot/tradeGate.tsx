@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check'
 import Stamp from 'lucide-react-native/icons/stamp'
 import {StyleSheet, View} from 'react-native'
+import {run} from '@/Data/run'
 import {Dialog} from '@/Kit/dialogs'
 import {Gradient} from '@/Kit/Gradient'
 import {Column, Row} from '@/Kit/Layout'
@@ -9,11 +10,10 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {EsignType} from '@/Service/records/lot'
+import {navigator} from '@/State/navigator'
+import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {navigator} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
-import {getUserInfo} from '@/Utils/signedIn'
 
 // The steps before a deal or a sign-up. Each gives true when the user may go on, and has told them otherwise.
 

@@ -1,5 +1,5 @@
+import {useLoad} from '@/Data/useLoad'
 import type {Answer} from '@/Service/answer'
-import {useLoad} from '@/Utils/useLoad'
 
 /**
  * What the platform calculates for the input now shown. There is no `data` while that answer is under way, when it

@@ -1,7 +1,7 @@
 import {create} from 'zustand'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {getToken, useSignedIn} from '@/Utils/signedIn'
+import {getToken, useSignedIn} from '@/State/signedIn'
 
 const useCounted = create(() => ({token: '', countNum: 0}))
 let asked = 0

@@ -1,3 +1,4 @@
+import {useLoad} from '@/Data/useLoad'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -5,7 +6,6 @@ import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import type {EntAndContact} from '@/Service/records/lot'
 import {applicable} from '@/Utils/checks'
-import {useLoad} from '@/Utils/useLoad'
 import {PartyMark} from './PartyMark'
 
 /** `username` is the trader's account; without `contactName` the card's contact is named. */

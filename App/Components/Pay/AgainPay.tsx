@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react'
 import {PhotoField} from '@/Components/Upload/PhotoField'
+import {run} from '@/Data/run'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {run} from '@/Utils/run'
 
 type Props = {
   /** The address of the uploaded picture; empty without one. */

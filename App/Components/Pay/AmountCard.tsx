@@ -3,13 +3,13 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {Input} from '@/Kit/Input'
 import {Row} from '@/Kit/Layout'
+import {digit} from '@/Kit/numberInput'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import type {Amount} from '@/Service/records/funds'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
 import {formatNum} from '@/Utils/format'
-import {digit} from '@/Utils/numberInput'
 
 type Props = {
   amount: Amount

@@ -5,8 +5,8 @@ import {Row} from '@/Kit/Layout'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Bank, type BankType} from '@/Service/records/funds'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
-import {navigator} from '@/Utils/navigator'
 import {BankChoice} from './BankChoice'
 
 type Props = {

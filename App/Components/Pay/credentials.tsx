@@ -1,17 +1,17 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check'
 import {PasswordInput} from '@/Components/Confirm/PasswordInput'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
+import {run} from '@/Data/run'
 import {FormRow, InputRow} from '@/Kit/Form'
 import {Card, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {BankSms} from '@/Service/records/pay'
+import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import type {Check} from '@/Utils/checks'
 import {formatPhoneNumber} from '@/Utils/format'
-import {run} from '@/Utils/run'
-import {useUser} from '@/Utils/signedIn'
 
 export function PayPasswordCard({password, onChange}: {password: string; onChange: (password: string) => void}) {
   return (

@@ -1,8 +1,8 @@
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {nothingToPoll, type PayReceipt, PayState} from '@/Service/records/pay'
-import {showToast} from '@/Utils/feedback'
-import {wait} from '@/Utils/run'
+import {showToast} from '@/State/feedback'
+import {wait} from '@/Utils/wait'
 
 type Options = {
   /** The poll has no limit but its screen: see `useOwnScreen`. */

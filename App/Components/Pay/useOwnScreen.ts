@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native'
-import {isPaymentScreen, navigator} from '@/Utils/navigator'
+import {isPaymentScreen, navigator} from '@/State/navigator'
 
 /** A screen's hold on its own place in the stack, for work that ends long after it began. */
 export function useOwnScreen() {

@@ -1,9 +1,9 @@
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {AccountRole} from '@/Service/records/user'
-import {showToast} from '@/Utils/feedback'
-import {navigator} from '@/Utils/navigator'
-import {getUserInfo} from '@/Utils/signedIn'
+import {showToast} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
+import {getUserInfo} from '@/State/signedIn'
 
 /** The price data are for the main accounts of premium members; `offerPremium` runs for any other main account. */
 export async function openPriceInquiry(offerPremium: () => unknown) {

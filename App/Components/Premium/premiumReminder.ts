@@ -1,8 +1,8 @@
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {PremiumReminder} from '@/Service/records/login'
-import {Storage} from '@/Utils/Storage'
-import {getToken} from '@/Utils/signedIn'
+import {Storage} from '@/State/Storage'
+import {getToken} from '@/State/signedIn'
 
 let fetching: Promise<unknown> | undefined
 

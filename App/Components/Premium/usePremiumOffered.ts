@@ -1,6 +1,6 @@
 import {Platform} from 'react-native'
+import {useLoad} from '@/Data/useLoad'
 import {Api} from '@/Service/Api'
-import {useLoad} from '@/Utils/useLoad'
 
 /** Whether premium features may show: always, but on iOS only while the platform's switch is on. */
 export function usePremiumOffered() {

@@ -1,9 +1,9 @@
 import {Platform} from 'react-native'
 import {readDriverToken, startPushClient} from '@/Device/push'
 import {Api} from '@/Service/Api'
-import {openRouteLink} from '@/Utils/routeLink'
-import {Storage} from '@/Utils/Storage'
-import {getUserInfo} from '@/Utils/signedIn'
+import {openRouteLink} from '@/State/routeLink'
+import {Storage} from '@/State/Storage'
+import {getUserInfo} from '@/State/signedIn'
 
 let isInitJPush = false
 

@@ -2,7 +2,7 @@ import {Platform} from 'react-native'
 import {deviceInfo} from '@/Device/deviceInfo'
 import {currentPosition} from '@/Device/location'
 import type {DeviceReport} from '@/Service/records/device'
-import {getUserInfo} from '@/Utils/signedIn'
+import {getUserInfo} from '@/State/signedIn'
 
 /** Who acts on which device and where, for the safety endpoints. Finding the place can take seconds: never let a send wait for it. */
 export async function deviceReport(): Promise<DeviceReport> {

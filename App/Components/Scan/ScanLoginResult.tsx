@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import Svg, {Circle, Defs, Ellipse, Path, Rect} from 'react-native-svg'
+import {run} from '@/Data/run'
 import {Button} from '@/Kit/Button'
 import {BlueFill, useSvgId} from '@/Kit/Gradient'
 import {Column} from '@/Kit/Layout'
@@ -8,12 +9,12 @@ import {Page} from '@/Kit/Page'
 import type {Close} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed, noData} from '@/Service/answer'
+import {failed} from '@/Service/answer'
 import {AuthorizedType, type ScanLoginAnswer} from '@/Service/records/confirmations'
+import {showToast} from '@/State/feedback'
 import {Colors, tints} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {showToast} from '@/Utils/feedback'
-import {run} from '@/Utils/run'
+import {noData} from '@/Utils/absent'
 
 type Props = {checkToken: string; scanned: ScanLoginAnswer; close: Close<void>}
 

@@ -14,9 +14,9 @@ import {StatusIcons} from '@/Kit/StatusIcons'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {animated, useNativeDriver} from '@/Kit/useEntrance'
+import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {showToast} from '@/Utils/feedback'
 
 const side = 220
 

@@ -14,9 +14,9 @@ import {Api} from '@/Service/Api'
 import {errorCode, failed} from '@/Service/answer'
 import {type AuctionDetail, AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
 import {offlineStatusOf} from '@/Service/records/signUp'
-import {showToast} from '@/Utils/feedback'
+import {showToast} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
 import {yuan} from '@/Utils/format'
-import {navigator} from '@/Utils/navigator'
 import {boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
 
 type Props = {auction: AuctionDetail; marginWay: number; close: () => void}

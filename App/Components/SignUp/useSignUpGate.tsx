@@ -3,8 +3,8 @@ import {passLogin, passSealPrompt, passTradeCheck} from '@/Components/Lot/tradeG
 import {choose} from '@/Kit/dialogs'
 import {sheet} from '@/Kit/popups'
 import {type AuctionDetail, AuctionOf, MarginWay} from '@/Service/records/auction'
-import {useFocus} from '@/Utils/focus'
-import {Storage} from '@/Utils/Storage'
+import {useFocus} from '@/State/focus'
+import {Storage} from '@/State/Storage'
 import {SignUpSheet} from './SignUpSheet'
 
 const marginWays = [

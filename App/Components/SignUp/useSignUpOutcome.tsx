@@ -7,10 +7,10 @@ import {Column} from '@/Kit/Layout'
 import {sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import type {AuctionDetail} from '@/Service/records/auction'
+import {useParams} from '@/State/navigator'
+import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {useParams} from '@/Utils/navigator'
-import {Storage} from '@/Utils/Storage'
 import {outcomeOf} from './signUpRules'
 
 /** Tells how a sign-up stands, once each time that an auction's screen is reached with `souce` "pay". */

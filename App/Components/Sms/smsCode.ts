@@ -1,8 +1,8 @@
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Outcome} from '@/Service/records/common'
+import {showToast} from '@/State/feedback'
 import type {Check} from '@/Utils/checks'
-import {showToast} from '@/Utils/feedback'
 import {isPhone} from '@/Utils/validators'
 
 /** Tells the user when a request for a code has succeeded, and gives whether it has. */

@@ -3,7 +3,7 @@ import {installed, startUpgrade, storeVersion} from '@/Device/version'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {type Release, SysType} from '@/Service/records/settings'
-import {showToast} from '@/Utils/feedback'
+import {showToast} from '@/State/feedback'
 import {isNewerBuild, isNewerName, isSafePackage, storeHasRelease} from './upgradeRules'
 
 /** 'current' when the installed app is the latest; nothing when that cannot be told. */

@@ -1,7 +1,7 @@
 import {Platform} from 'react-native'
 import {hasCameraPermission, requestCameraPermission} from '@/Device/cameraPermission'
 import {confirm} from '@/Kit/dialogs'
-import {showToast} from '@/Utils/feedback'
+import {showToast} from '@/State/feedback'
 
 function countAsRefused(error: unknown) {
   console.warn('Camera permission', error)

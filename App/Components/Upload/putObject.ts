@@ -3,7 +3,7 @@ import {CryptoDigestAlgorithm, digest} from 'expo-crypto'
 import type {LocalFile} from '@/Device/localFile'
 import {putFile} from '@/Device/putFile'
 import {queryText} from '@/Service/endpoint'
-import {Config} from '@/Utils/Config'
+import {Config} from '@/State/Config'
 import {objectAddress} from './objectKeys'
 
 const validSeconds = 3600

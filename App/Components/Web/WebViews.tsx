@@ -2,8 +2,8 @@ import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {WebFrame} from '@/Device/WebFrame'
 import {NotContent} from '@/Kit/NotContent'
+import {Config} from '@/State/Config'
 import {Colors} from '@/Theme/Colors'
-import {Config} from '@/Utils/Config'
 import {isWebAddress, originOf} from '@/Utils/webAddress'
 
 export type WebViewsProps = {

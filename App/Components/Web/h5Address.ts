@@ -1,5 +1,5 @@
 import {queryText} from '@/Service/endpoint'
-import {Config} from '@/Utils/Config'
+import {Config} from '@/State/Config'
 
 /** A page of the platform's H5 site: `h5Address('markerNews', {id})`. The query is encoded here. */
 export function h5Address(

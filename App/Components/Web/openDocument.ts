@@ -1,4 +1,4 @@
-import {navigator} from '@/Utils/navigator'
+import {navigator} from '@/State/navigator'
 
 export type DocumentOptions = {
   title?: string

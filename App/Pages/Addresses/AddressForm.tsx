@@ -1,5 +1,6 @@
 import {isDefault} from '@/Components/Address/usualAddresses'
 import {pickRegion} from '@/Components/Region/pickRegion'
+import {useLoad} from '@/Data/useLoad'
 import {FormRow, PickRow, passes, useForm} from '@/Kit/Form'
 import {Input} from '@/Kit/Input'
 import {Card, Column} from '@/Kit/Layout'
@@ -9,8 +10,7 @@ import {Switch} from '@/Kit/Switch'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, type UsualAddress} from '@/Service/records/address'
-import {navigator, useParams} from '@/Utils/navigator'
-import {useLoad} from '@/Utils/useLoad'
+import {navigator, useParams} from '@/State/navigator'
 import {send} from './entries'
 
 const longestStreet = 50

@@ -1,13 +1,14 @@
 // What usual addresses and contact persons have in common: how one is saved, deleted and made the default.
+
+import {run} from '@/Data/run'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import {mostUsualEntries, type UsualAddress} from '@/Service/records/address'
 import type {Outcome} from '@/Service/records/common'
-import {showToast} from '@/Utils/feedback'
-import {type Destination, navigator} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
+import {showToast} from '@/State/feedback'
+import {type Destination, navigator} from '@/State/navigator'
 
 export type Change = () => Promise<Answer<Outcome>>
 

@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {Place} from '@/Components/Lot/Place'
+import {useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
 import {Gradient} from '@/Kit/Gradient'
 import {Card, Row} from '@/Kit/Layout'
@@ -8,10 +9,9 @@ import {Picture} from '@/Kit/Picture'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {ShopRow} from '@/Service/records/shop'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {navigator} from '@/Utils/navigator'
-import {useLoad} from '@/Utils/useLoad'
 
 const anyShop = {entType: '', mainGoods: '', mixStr: '', shopAddress: '', shopName: ''}
 

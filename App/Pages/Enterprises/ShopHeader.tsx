@@ -1,6 +1,7 @@
 import Megaphone from 'lucide-react-native/icons/megaphone'
 import {StyleSheet, View} from 'react-native'
 import {Place} from '@/Components/Lot/Place'
+import {useLoad} from '@/Data/useLoad'
 import {SheetBody} from '@/Kit/dialogs'
 import {Gradient} from '@/Kit/Gradient'
 import {Column, Row} from '@/Kit/Layout'
@@ -12,7 +13,6 @@ import {Api} from '@/Service/Api'
 import type {ShopEnterprise} from '@/Service/records/shop'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {useLoad} from '@/Utils/useLoad'
 
 const showNotice = (notice: string) =>
   sheet(

@@ -4,9 +4,9 @@ import {useUnreadCount} from '@/Components/Messages/unreadCount'
 import {Badge} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {tabs} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {tabs} from '@/Utils/navigator'
 import {frameTabs} from './tabs'
 
 export function TabBar({activeIndex, onChoose}: {activeIndex: number; onChoose: (index: number) => void}) {

@@ -9,9 +9,9 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {useIsNarrow} from '@/Kit/useColumnWidth'
 import type {AuctionListItem} from '@/Service/records/auction'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {timestampToDate} from '@/Utils/dates'
-import {navigator} from '@/Utils/navigator'
 import {stripStatus} from './rules'
 
 type Props = {auction: AuctionListItem}

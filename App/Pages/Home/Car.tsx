@@ -3,8 +3,8 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {h5Address} from '@/Components/Web/h5Address'
 import {WebViews} from '@/Components/Web/WebViews'
 import {Page} from '@/Kit/Page'
-import {navigator, useParams} from '@/Utils/navigator'
-import {getToken, useSignedIn} from '@/Utils/signedIn'
+import {navigator, useParams} from '@/State/navigator'
+import {getToken, useSignedIn} from '@/State/signedIn'
 
 function onMessage(text: string) {
   if (text !== 'biz/newHome') navigator.goBack()

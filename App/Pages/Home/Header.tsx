@@ -12,11 +12,11 @@ import {Gradient} from '@/Kit/Gradient'
 import {Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {Config} from '@/State/Config'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {Config} from '@/Utils/Config'
-import {navigator} from '@/Utils/navigator'
 
 async function searchByCategory() {
   const {pickGoodsName} = await import('@/Components/Category/pickGoodsName')

@@ -5,8 +5,8 @@ import {Card} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {Tabs} from '@/Kit/Tabs'
+import {useFocused} from '@/State/focus'
 import {Metrics} from '@/Theme/Metrics'
-import {useFocused} from '@/Utils/focus'
 import {usePortal} from './usePortal'
 
 /** The latest spot and auction deals, as the platform pushes them. */

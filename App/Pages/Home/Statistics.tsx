@@ -6,11 +6,11 @@ import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {BusinessData, PortalDeal} from '@/Service/records/home'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {withoutYear} from '@/Utils/dates'
-import {navigator} from '@/Utils/navigator'
 import {Ticker} from './Ticker'
 
 const figures = [

@@ -1,7 +1,7 @@
 import {type ReactNode, useEffect, useState} from 'react'
 import {Animated, Easing, View} from 'react-native'
 import {useNativeDriver} from '@/Kit/useEntrance'
-import {useFocused} from '@/Utils/focus'
+import {useFocused} from '@/State/focus'
 
 type Props<Row> = {rows: Row[]; row: (row: Row) => ReactNode; height: number}
 

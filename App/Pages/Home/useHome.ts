@@ -1,10 +1,10 @@
 import {loadMallAuctions} from '@/Components/Lot/loadMallAuctions'
 import {usePremiumOffered} from '@/Components/Premium/usePremiumOffered'
+import {type Loaded, useLoad} from '@/Data/useLoad'
+import {usePagedList} from '@/Data/usePagedList'
 import {Api} from '@/Service/Api'
 import {AuctionOf} from '@/Service/records/auction'
 import {liveStreamOff, type Mark} from '@/Service/records/home'
-import {type Loaded, useLoad} from '@/Utils/useLoad'
-import {usePagedList} from '@/Utils/usePagedList'
 
 const loadAuctions = (pageNumber: number, pageSize: number) =>
   loadMallAuctions({assetAucStatus: AuctionOf.goods}, pageNumber, pageSize)

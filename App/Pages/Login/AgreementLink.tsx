@@ -1,7 +1,7 @@
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {navigator} from '@/State/navigator'
 import {Metrics} from '@/Theme/Metrics'
-import {navigator} from '@/Utils/navigator'
 
 /** The name of an agreement, in the line of its tick box. */
 export function AgreementLink({text, route}: {text: string; route: 'UserDis' | 'Privacy' | 'Disclaimer'}) {

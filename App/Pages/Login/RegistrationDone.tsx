@@ -2,7 +2,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Button} from '@/Kit/Button'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
-import {navigator} from '@/Utils/navigator'
+import {navigator} from '@/State/navigator'
 import {Success} from './Success'
 import {Slogan} from './WelcomePage'
 

@@ -7,10 +7,10 @@ import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {BoundAccount} from '@/Service/records/login'
+import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {showToast} from '@/Utils/feedback'
 
 /** Which of the accounts that share a mobile number is to be logged in; nothing when the user backs out. */
 export const selectAccount = (accounts: BoundAccount[]) =>

@@ -1,12 +1,13 @@
 import {fetchPremiumReminder} from '@/Components/Premium/premiumReminder'
 import {registerPushAfterLogin} from '@/Components/Push/push'
+import {run} from '@/Data/run'
 import {Api} from '@/Service/Api'
-import {type Answer, type Failure, failed, noData} from '@/Service/answer'
+import {type Answer, type Failure, failed} from '@/Service/answer'
 import type {LoginInfo} from '@/Service/records/user'
-import {showToast} from '@/Utils/feedback'
-import {navigator} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
-import {setRights, setUser, signIn, signOut} from '@/Utils/signedIn'
+import {showToast} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
+import {setRights, setUser, signIn, signOut} from '@/State/signedIn'
+import {noData} from '@/Utils/absent'
 
 /**
  * Every kind of login. When `ask` answers with a token, the member is signed in and the app starts anew on its

@@ -1,7 +1,7 @@
+import {run} from '@/Data/run'
 import {type Answer, failed} from '@/Service/answer'
 import type {Outcome} from '@/Service/records/common'
-import {showToast} from '@/Utils/feedback'
-import {run} from '@/Utils/run'
+import {showToast} from '@/State/feedback'
 
 export const succeeded = (answer: Answer<Outcome>) => !failed(answer) && answer.result === true
 

@@ -6,9 +6,9 @@ import {Card, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {type Letter, Readed, SentType} from '@/Service/records/letter'
+import {openRouteLink} from '@/State/routeLink'
 import {Colors, tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {openRouteLink} from '@/Utils/routeLink'
 import {titleHead} from './titleHead'
 
 const emblems = new Map<number, {Icon: typeof Bell; tone: keyof typeof tones}>([

@@ -1,11 +1,11 @@
+import {useLoad} from '@/Data/useLoad'
 import {HtmlView} from '@/Kit/HtmlView'
 import {Card, Column, Divider} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {useParams} from '@/Utils/navigator'
-import {openRouteLink} from '@/Utils/routeLink'
-import {useLoad} from '@/Utils/useLoad'
+import {useParams} from '@/State/navigator'
+import {openRouteLink} from '@/State/routeLink'
 
 export function MessageDetails() {
   const {item = ''} = useParams<'MessageDetails'>()

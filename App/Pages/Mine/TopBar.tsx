@@ -8,9 +8,9 @@ import {Picture} from '@/Kit/Picture'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {UserInfo} from '@/Service/records/user'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {navigator} from '@/Utils/navigator'
 
 /** How far the page has scrolled when the bar is whole, and when it starts to show. */
 const topBarWhole = 130

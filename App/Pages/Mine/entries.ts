@@ -4,8 +4,8 @@ import type {WorkCounts, WorkKind} from '@/Service/records/centre'
 import type {Side} from '@/Service/records/common'
 import type {MenuNode, UserInfo} from '@/Service/records/user'
 import {AccountRole} from '@/Service/records/user'
+import type {Destination} from '@/State/navigator'
 import {applicable} from '@/Utils/checks'
-import type {Destination} from '@/Utils/navigator'
 
 export type Viewer = {
   user: UserInfo | null

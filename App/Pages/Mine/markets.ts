@@ -1,4 +1,4 @@
-import {Right} from '@/Utils/rights'
+import {Right} from '@/State/rights'
 
 export const Market = {direct: 1, centre: 2} as const
 

@@ -1,12 +1,12 @@
 import {usePremiumOffered} from '@/Components/Premium/usePremiumOffered'
+import {useLoad} from '@/Data/useLoad'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {UserInfo} from '@/Service/records/user'
 import {AccountRole} from '@/Service/records/user'
-import {Config} from '@/Utils/Config'
-import {flattenMenu} from '@/Utils/rights'
-import {setRights, setUser, useSignedIn} from '@/Utils/signedIn'
-import {useLoad} from '@/Utils/useLoad'
+import {Config} from '@/State/Config'
+import {flattenMenu} from '@/State/rights'
+import {setRights, setUser, useSignedIn} from '@/State/signedIn'
 import type {Viewer} from './entries'
 
 /** A failure keeps the stored user: only an ended login, which the request layer sees to, removes it. */

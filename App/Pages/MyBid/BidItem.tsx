@@ -5,10 +5,10 @@ import {DealGoods} from '@/Components/Deal/DealGoods'
 import {Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import type {BuyerSign} from '@/Service/records/buyerSign'
+import {navigator} from '@/State/navigator'
+import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {navigator} from '@/Utils/navigator'
-import {useCan} from '@/Utils/signedIn'
 import {isWon, standingOf} from './signUpTexts'
 
 export function BidItem({sign}: {sign: BuyerSign}) {

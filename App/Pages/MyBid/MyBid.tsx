@@ -1,14 +1,14 @@
 import {useState} from 'react'
+import {useFilter} from '@/Data/useFilter'
+import {useLoad} from '@/Data/useLoad'
+import {usePagedList} from '@/Data/usePagedList'
 import type {FilterField} from '@/Kit/FilterForm'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Api} from '@/Service/Api'
 import {AuctionOf} from '@/Service/records/auction'
 import {newestFirst} from '@/Service/records/common'
 import {Channel} from '@/Service/records/lot'
-import {useParams} from '@/Utils/navigator'
-import {useFilter} from '@/Utils/useFilter'
-import {useLoad} from '@/Utils/useLoad'
-import {usePagedList} from '@/Utils/usePagedList'
+import {useParams} from '@/State/navigator'
 import {BidItem} from './BidItem'
 
 const noFilter = {

@@ -9,8 +9,8 @@ import {
   NegotiationStatus,
   turnOf,
 } from '@/Service/records/negotiation'
-import {navigator} from '@/Utils/navigator'
-import {useCan} from '@/Utils/signedIn'
+import {navigator} from '@/State/navigator'
+import {useCan} from '@/State/signedIn'
 import {answersAllowed, sides, usualStatuses} from './rules'
 
 type Props = {side: Side; kind: NegotiationKind; negotiation: NegotiationRow}

@@ -10,8 +10,8 @@ import {
   Party,
   turnOf,
 } from '@/Service/records/negotiation'
+import type {Can} from '@/State/signedIn'
 import type {Check} from '@/Utils/checks'
-import type {Can} from '@/Utils/signedIn'
 
 /** By status, from 1: on the cards of both sides and in the buyer's detail. */
 export const usualStatuses: StateLook[] = [

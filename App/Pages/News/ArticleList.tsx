@@ -1,3 +1,4 @@
+import {usePagedList} from '@/Data/usePagedList'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {ListFooter, PagedList} from '@/Kit/PagedList'
 import {Picture} from '@/Kit/Picture'
@@ -6,8 +7,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {NewsArticle} from '@/Service/records/news'
-import {navigator} from '@/Utils/navigator'
-import {usePagedList} from '@/Utils/usePagedList'
+import {navigator} from '@/State/navigator'
 import {usablePicture} from './rules'
 
 async function loadArticles(pageNum: number, pageSize: number) {

@@ -1,12 +1,12 @@
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
+import {useLoad} from '@/Data/useLoad'
 import {Card, Row} from '@/Kit/Layout'
 import {Pills} from '@/Kit/Pills'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {useLoad} from '@/Utils/useLoad'
 import {changeColor} from './rules'
 
 /** Yesterday's prices and volumes by goods. A table is read anew each time it is shown or its pill is tapped. */

@@ -9,10 +9,10 @@ import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
 import type {OrderPayment, TrdOrder} from '@/Service/records/order'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {formatNum} from '@/Utils/format'
-import {navigator} from '@/Utils/navigator'
 import {contractTerms, deliveryTerms} from './orderTerms'
 
 /** What stands below an order's amounts: its payments, its terms and its parties. */

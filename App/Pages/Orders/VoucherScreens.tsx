@@ -3,8 +3,8 @@ import {AlbumPicture} from '@/Components/Lot/Album'
 import {Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
+import {useParams} from '@/State/navigator'
 import {Metrics} from '@/Theme/Metrics'
-import {useParams} from '@/Utils/navigator'
 import {samplePictures} from './samplePictures'
 
 export function BuyCertificateImages() {

@@ -1,6 +1,7 @@
 // What a member does to an order, from its card or its detail. Each tells whether the order has changed.
 
 import {is} from '@/Components/Lot/terms'
+import {run} from '@/Data/run'
 import type {Action} from '@/Kit/Button'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
@@ -8,9 +9,9 @@ import {type Answer, failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import {BizType} from '@/Service/records/common'
 import type {TrdOrder} from '@/Service/records/order'
-import {showToast} from '@/Utils/feedback'
-import {navigator, topScreen} from '@/Utils/navigator'
-import {run, wait} from '@/Utils/run'
+import {showToast} from '@/State/feedback'
+import {navigator, topScreen} from '@/State/navigator'
+import {wait} from '@/Utils/wait'
 import {cancelWarning, type Offer, offlinePayments} from './rules'
 
 /** How long the platform may take to make the contract of a confirmed receipt, and the bank to book a margin. */

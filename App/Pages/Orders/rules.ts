@@ -8,10 +8,10 @@ import {Bank} from '@/Service/records/funds'
 import {OrderChannel, OrderStage, OrderStatus, type TrdOrder} from '@/Service/records/order'
 import {Payer} from '@/Service/records/pay'
 import {mostCancellations} from '@/Service/records/purchase'
+import type {Destination} from '@/State/navigator'
+import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
-import type {Destination} from '@/Utils/navigator'
-import type {Can} from '@/Utils/signedIn'
 
 /** A button that opens a screen, or does something to the order. */
 export type Offer = {text: string; look: Look; does: Destination | 'cancel' | 'confirmReceipt' | 'topUpMargin'}

@@ -1,7 +1,7 @@
 import {Button} from '@/Kit/Button'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
-import {type Destination, navigator, tabs, useParams} from '@/Utils/navigator'
+import {type Destination, navigator, tabs, useParams} from '@/State/navigator'
 import {Outcome, WhereToLook} from './Outcome'
 import {ResultPicture} from './ResultPicture'
 

@@ -1,7 +1,7 @@
 // What the route parameters of a payment page ask to be paid, and in what those kinds differ.
 import type {Id} from '@/Service/records/common'
 import {type EnterInfo, Payer, type PayInfo, type PayKind, PayPageType} from '@/Service/records/pay'
-import type {RouteName} from '@/Utils/routeNames'
+import type {RouteName} from '@/State/routeNames'
 
 export type PayRoute = 'OnLinePay' | 'OnLineBillPay' | 'OffLinePay' | 'AllPay'
 

@@ -1,6 +1,6 @@
 // Where a successful payment leads.
 import type {PayKind} from '@/Service/records/pay'
-import type {RouteName} from '@/Utils/routeNames'
+import type {RouteName} from '@/State/routeNames'
 import type {Item} from './terms'
 
 /** All that the result page shows and opens. */

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react'
-import {Storage} from '@/Utils/Storage'
+import {Storage} from '@/State/Storage'
 
 const key = 'searchData'
 

@@ -6,9 +6,9 @@ import {h5Address} from '@/Components/Web/h5Address'
 import {WebViews} from '@/Components/Web/WebViews'
 import {Gradient} from '@/Kit/Gradient'
 import {Page} from '@/Kit/Page'
+import {navigator} from '@/State/navigator'
+import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
-import {navigator} from '@/Utils/navigator'
-import {getUserInfo} from '@/Utils/signedIn'
 
 function actionOf(message: string): unknown {
   try {

@@ -7,8 +7,8 @@ import {installed} from '@/Device/version'
 import {Card, Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
+import {Config} from '@/State/Config'
 import {Colors} from '@/Theme/Colors'
-import {Config} from '@/Utils/Config'
 
 export function Edition() {
   return (

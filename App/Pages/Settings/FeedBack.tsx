@@ -1,5 +1,6 @@
 import {useRef, useState} from 'react'
 import {PhotoField} from '@/Components/Upload/PhotoField'
+import {run} from '@/Data/run'
 import {Chips} from '@/Kit/Chips'
 import {passes, useForm} from '@/Kit/Form'
 import {Input} from '@/Kit/Input'
@@ -9,11 +10,10 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Uploaded} from '@/Service/records/files'
+import {Config} from '@/State/Config'
+import {showToast} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
 import {Helpers} from '@/Theme/Helpers'
-import {Config} from '@/Utils/Config'
-import {showToast} from '@/Utils/feedback'
-import {navigator} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
 
 const problemTypes = [
   {label: '体验问题', value: 1},

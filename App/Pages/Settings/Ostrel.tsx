@@ -1,5 +1,5 @@
 import {Page} from '@/Kit/Page'
-import {navigator} from '@/Utils/navigator'
+import {navigator} from '@/State/navigator'
 import {documentRows, tradingRules} from './documents'
 import {Menu} from './Menu'
 

@@ -1,5 +1,5 @@
 import {H5Page} from '@/Components/Web/H5Page'
-import {useParams} from '@/Utils/navigator'
+import {useParams} from '@/State/navigator'
 
 /** One of the platform's documents. */
 export function PrivacyPolicy() {

@@ -1,5 +1,5 @@
 import {h5Address} from '@/Components/Web/h5Address'
-import {navigator} from '@/Utils/navigator'
+import {navigator} from '@/State/navigator'
 
 /** The platform's documents by title, each with its name on the H5 site. */
 export const agreements = {

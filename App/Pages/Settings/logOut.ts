@@ -1,10 +1,10 @@
 import {unregisterPushBeforeLogout} from '@/Components/Push/push'
+import {run} from '@/Data/run'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {navigator, tabs} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
-import {Storage} from '@/Utils/Storage'
-import {signOut} from '@/Utils/signedIn'
+import {navigator, tabs} from '@/State/navigator'
+import {Storage} from '@/State/Storage'
+import {signOut} from '@/State/signedIn'
 
 /** Leaves only what belongs to the device: a refused location request, and a guide that was seen. */
 async function forgetMember() {

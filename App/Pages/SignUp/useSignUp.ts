@@ -1,5 +1,7 @@
 import {addressText, useDeliveryAddress} from '@/Components/Address/usualAddresses'
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {run} from '@/Data/run'
+import {useLoad} from '@/Data/useLoad'
 import {passes} from '@/Kit/Form'
 import type {Params} from '@/routes'
 import {Api} from '@/Service/Api'
@@ -7,9 +9,7 @@ import {failed} from '@/Service/answer'
 import {DistributionType} from '@/Service/records/lot'
 import {PayPageType} from '@/Service/records/pay'
 import {offlineStatusOf} from '@/Service/records/signUp'
-import {navigator} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
-import {useLoad} from '@/Utils/useLoad'
+import {navigator} from '@/State/navigator'
 import {paysNothingOnline} from './confirmationRules'
 
 /** What both confirmations show and send, for a margin paid the given way. */

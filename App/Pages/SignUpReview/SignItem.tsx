@@ -1,9 +1,9 @@
 import {DealCard, DealFoot, DealState, DealSum} from '@/Components/Deal/DealCard'
 import {DealGoods} from '@/Components/Deal/DealGoods'
 import type {ReviewedSign} from '@/Service/records/signUp'
+import {navigator} from '@/State/navigator'
+import {useCan} from '@/State/signedIn'
 import {withoutYear} from '@/Utils/dates'
-import {navigator} from '@/Utils/navigator'
-import {useCan} from '@/Utils/signedIn'
 import {stateOf} from './reviewRules'
 
 export function SignItem({sign}: {sign: ReviewedSign}) {

@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react'
 import {View} from 'react-native'
+import type {Loaded} from '@/Data/useLoad'
 import {Column} from '@/Kit/Layout'
 import {NoData} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Metrics} from '@/Theme/Metrics'
-import type {Loaded} from '@/Utils/useLoad'
 
 type Props<Row> = {rows: Row[]; loaded: Loaded<unknown>; card: (row: Row) => ReactNode}
 

@@ -9,10 +9,10 @@ import {Pills} from '@/Kit/Pills'
 import {StatusIcons} from '@/Kit/StatusIcons'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
+import {useFocus} from '@/State/focus'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {timestamp2time} from '@/Utils/dates'
-import {useFocus} from '@/Utils/focus'
 
 const sideTitles = {buy: '买家任务', sale: '卖家任务'}
 

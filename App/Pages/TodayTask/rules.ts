@@ -3,8 +3,8 @@ import {PlanStatus} from '@/Service/records/settlePlan'
 import type {TodayAuctions} from '@/Service/records/today'
 import type {UserInfo} from '@/Service/records/user'
 import {AccountRole} from '@/Service/records/user'
+import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
-import type {Can} from '@/Utils/signedIn'
 
 type Account = Pick<UserInfo, 'usrRoleType' | 'auditorChildAccountFlag'> | null
 

@@ -1,7 +1,7 @@
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Picture} from '@/Kit/Picture'
-import {useParams} from '@/Utils/navigator'
+import {useParams} from '@/State/navigator'
 
 /** One payment voucher, whole. */
 export function CertificateImages() {

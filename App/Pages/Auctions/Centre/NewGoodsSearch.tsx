@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
+import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
 import {Chips} from '@/Kit/Chips'
 import {Gradient} from '@/Kit/Gradient'
@@ -14,7 +15,6 @@ import type {GoodsChoice, GoodsGroup} from '@/Service/records/catalogue'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {useLoad} from '@/Utils/useLoad'
 
 type Outcome = GoodsChoice | 'reset'
 

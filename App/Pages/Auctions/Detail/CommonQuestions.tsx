@@ -6,8 +6,8 @@ import {Column, Row} from '@/Kit/Layout'
 import {Section} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
-import {navigator} from '@/Utils/navigator'
 
 const questions = [
   {

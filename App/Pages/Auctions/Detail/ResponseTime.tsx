@@ -9,9 +9,9 @@ import {Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {useFocus, useFocused} from '@/State/focus'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {useFocus, useFocused} from '@/Utils/focus'
 import {responseQuality} from './rules'
 
 const signals = {

@@ -3,8 +3,8 @@ import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import type {AuctionDetail} from '@/Service/records/auction'
 import {liveStatuses} from '@/Service/records/auction'
-import {Config} from '@/Utils/Config'
-import {getUserInfo} from '@/Utils/signedIn'
+import {Config} from '@/State/Config'
+import {getUserInfo} from '@/State/signedIn'
 import {isUnion, seesBidPrices} from './rules'
 
 export const auctionFamily: LiveFamily<AuctionDetail> = {

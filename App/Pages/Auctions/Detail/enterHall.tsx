@@ -11,8 +11,8 @@ import {failed} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {SmsPurpose} from '@/Service/records/login'
-import {navigator} from '@/Utils/navigator'
-import {Storage} from '@/Utils/Storage'
+import {navigator} from '@/State/navigator'
+import {Storage} from '@/State/Storage'
 
 /** Lets an asset's owner into its auction's hall without a login: by ID number, SMS code and face. */
 export async function enterHall(aucId: Id) {

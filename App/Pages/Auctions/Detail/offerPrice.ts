@@ -1,13 +1,13 @@
 import {askBid, confirmBid} from '@/Components/Live/askBid'
 import {deviceReport} from '@/Components/Safety/deviceReport'
+import {run} from '@/Data/run'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {AuctionDetail} from '@/Service/records/auction'
 import type {UnionToken} from '@/Service/records/bidding'
-import {showToast} from '@/Utils/feedback'
+import {showToast} from '@/State/feedback'
+import {getUserInfo} from '@/State/signedIn'
 import {generateBDId} from '@/Utils/ids'
-import {run} from '@/Utils/run'
-import {getUserInfo} from '@/Utils/signedIn'
 import {isUnion, quickAddsOf} from './rules'
 
 type Standing = {defaultPrice: number; lastTimePrice: number; unionToken: UnionToken}

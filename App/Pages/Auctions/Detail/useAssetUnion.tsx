@@ -7,8 +7,8 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
 import type {UnionToken} from '@/Service/records/bidding'
+import {navigator} from '@/State/navigator'
 import {time2timestamp} from '@/Utils/dates'
-import {navigator} from '@/Utils/navigator'
 import {isUnion} from './rules'
 
 /**

@@ -1,15 +1,15 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {StyleSheet, View} from 'react-native'
+import {useLoad} from '@/Data/useLoad'
 import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {QaItem} from '@/Service/records/auctionNotice'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {navigator} from '@/Utils/navigator'
-import {useLoad} from '@/Utils/useLoad'
 import {ProcessPicture} from './ProcessPicture'
 
 /** The auctions' help centre. */

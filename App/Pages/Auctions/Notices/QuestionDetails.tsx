@@ -4,8 +4,8 @@ import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
+import {useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
-import {useParams} from '@/Utils/navigator'
 
 export function QuestionDetails() {
   const {item} = useParams<'QuestionDetails'>()

@@ -1,6 +1,6 @@
 import {H5Page} from '@/Components/Web/H5Page'
 import {h5Address} from '@/Components/Web/h5Address'
-import {useParams} from '@/Utils/navigator'
+import {useParams} from '@/State/navigator'
 
 export function ResultNews() {
   const {aucCode} = useParams<'ResultNews'>()

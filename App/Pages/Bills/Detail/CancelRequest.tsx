@@ -1,5 +1,6 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import {askReason} from '@/Components/Confirm/askReason'
+import {run} from '@/Data/run'
 import {Button} from '@/Kit/Button'
 import {SheetBody} from '@/Kit/dialogs'
 import {Card, Column, Row} from '@/Kit/Layout'
@@ -9,7 +10,6 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {BillCancel, type SettleBill} from '@/Service/records/bill'
 import {Colors} from '@/Theme/Colors'
-import {run} from '@/Utils/run'
 
 /** Tells the seller that the buyer wants a shipped bill cancelled. */
 export function CancelRequest({bill, onAnswered}: {bill: SettleBill; onAnswered: () => Promise<unknown>}) {

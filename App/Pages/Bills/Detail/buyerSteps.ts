@@ -1,15 +1,15 @@
 // What the buyer's buttons do. `reload` reads the bill anew.
 import {askReason} from '@/Components/Confirm/askReason'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
+import {run} from '@/Data/run'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {goodsUnpaid, type SettleBill} from '@/Service/records/bill'
 import {isAcrossBanks} from '@/Service/records/funds'
 import {PayPageType} from '@/Service/records/pay'
-import {showToast} from '@/Utils/feedback'
-import {navigator} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
+import {showToast} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
 import {type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
 
 type Reload = () => Promise<unknown>

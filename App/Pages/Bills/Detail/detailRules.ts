@@ -3,8 +3,8 @@ import {ObjectionKind} from '@/Service/records/contract'
 import {Bank, isAcrossBanks} from '@/Service/records/funds'
 import {PaymentType} from '@/Service/records/lot'
 import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
+import type {Can} from '@/State/signedIn'
 import {applicable, type Check} from '@/Utils/checks'
-import type {Can} from '@/Utils/signedIn'
 import type {Figure} from '../Figures'
 
 /** By `carAbnormal`. */

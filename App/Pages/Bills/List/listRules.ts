@@ -12,11 +12,11 @@ import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
 import {DistributionType} from '@/Service/records/lot'
 import {PayPageType} from '@/Service/records/pay'
+import type {Destination} from '@/State/navigator'
+import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import {day2timestamp, timestampToDate} from '@/Utils/dates'
-import type {Destination} from '@/Utils/navigator'
-import type {Can} from '@/Utils/signedIn'
 
 /** A tab's `billType` is also the position of its count in the platform's answer. */
 export const tabsOf = (side: Side) =>

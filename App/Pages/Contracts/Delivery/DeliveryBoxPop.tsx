@@ -1,6 +1,7 @@
 import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down'
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
+import {useLoad} from '@/Data/useLoad'
 import {CheckBox} from '@/Kit/CheckBox'
 import {Card, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
@@ -10,7 +11,6 @@ import {Api} from '@/Service/Api'
 import type {CalendarDay} from '@/Service/records/settlePlan'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {useLoad} from '@/Utils/useLoad'
 import {type DayChoice, daysShown} from './dayChoice'
 
 function DayRow({day, unitName}: {day: CalendarDay; unitName: string}) {

@@ -2,14 +2,14 @@
 
 import {editBills} from '@/Components/Delivery/billChanges'
 import {bookedAsPlanned} from '@/Components/Delivery/loadRules'
+import {run} from '@/Data/run'
 import {notice} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {CalendarBill} from '@/Service/records/bill'
 import type {Contract} from '@/Service/records/contract'
-import {showToast} from '@/Utils/feedback'
-import {navigator} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
+import {showToast} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
 import {hasPriceMoved} from './deliveryRules'
 
 const acceptPrice = ({currentMarketChangePrice: price, unitName}: Contract) =>

@@ -4,10 +4,10 @@ import {BillCancel, BillObjection, BillStatus, type CalendarBill, ReceiptReview}
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus, ObjectionKind} from '@/Service/records/contract'
 import {PlanStatus} from '@/Service/records/settlePlan'
+import type {Destination} from '@/State/navigator'
+import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
-import type {Destination} from '@/Utils/navigator'
-import type {Can} from '@/Utils/signedIn'
 import {holder} from '../Detail/planRules'
 
 /** Without `awaits` there is no plan yet. `mode` is the `type` with which the plan screen opens. */

@@ -1,10 +1,10 @@
 import {StyleSheet} from 'react-native'
 import {Input} from '@/Kit/Input'
 import {Row} from '@/Kit/Layout'
+import {digit} from '@/Kit/numberInput'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
-import {digit} from '@/Utils/numberInput'
 
 type Props = {placeholder: string; value: string; onChange: (yuan: string) => void}
 

@@ -1,7 +1,7 @@
 import type {Side} from '@/Service/records/common'
 import {InvoiceObjection, InvoiceStatus, type SettInsTicket} from '@/Service/records/invoice'
+import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
-import type {Can} from '@/Utils/signedIn'
 import {holder} from './planRules'
 
 type State = Pick<SettInsTicket, 'ticketStatus' | 'ticketObjectionType'>

@@ -5,9 +5,9 @@ import {AdvanceStatus, CloseStatus, type Contract, objectionNames, TransferStatu
 import type {ContractPending} from '@/Service/records/contractDetail'
 import {ConfirmStatus, FlowBizType, type PayAccountInfo} from '@/Service/records/funds'
 import {Payer, PayPageType} from '@/Service/records/pay'
+import type {Destination} from '@/State/navigator'
+import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
-import type {Destination} from '@/Utils/navigator'
-import type {Can} from '@/Utils/signedIn'
 import {holder, planScreen} from './planRules'
 
 export type Subject = 'contract' | 'delivery' | 'money' | 'delay' | 'objection' | 'invoice' | 'end' | 'transfer'

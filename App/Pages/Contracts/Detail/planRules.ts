@@ -3,8 +3,8 @@ import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
 import {type AmountCalendar, DeliveryStatus, PlanStatus} from '@/Service/records/settlePlan'
-import type {Destination} from '@/Utils/navigator'
-import type {Can} from '@/Utils/signedIn'
+import type {Destination} from '@/State/navigator'
+import type {Can} from '@/State/signedIn'
 
 /** Whether the user holds all these rights of a side's contract management. */
 export const holder =

@@ -4,8 +4,8 @@ import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {EsignType} from '@/Service/records/lot'
 import {type AmountCalendar, PlanStage, PlanStatus} from '@/Service/records/settlePlan'
-import {navigator} from '@/Utils/navigator'
-import type {Can} from '@/Utils/signedIn'
+import {navigator} from '@/State/navigator'
+import type {Can} from '@/State/signedIn'
 import {contactScreen, planOffers, planScreen} from './planRules'
 
 /** The buyer starts, answers or changes the delivery plan. */

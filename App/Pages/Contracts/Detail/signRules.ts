@@ -3,8 +3,8 @@ import {ContractSignStatus, type ContractText} from '@/Service/records/contractD
 import {EsignType} from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
 import {AccountRole, MemberType} from '@/Service/records/user'
+import type {Can} from '@/State/signedIn'
 import type {Colors} from '@/Theme/Colors'
-import type {Can} from '@/Utils/signedIn'
 
 const statusColors: Record<number, keyof typeof Colors> = {
   [ContractSignStatus.signed]: 'mainTone',

@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent} from 'react'
+import {useLoad} from '@/Data/useLoad'
 import type {Answer} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
-import {useLoad} from '@/Utils/useLoad'
 
 export type TabProps = {
   side: Side

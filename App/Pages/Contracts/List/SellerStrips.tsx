@@ -1,6 +1,8 @@
 import BellRing from 'lucide-react-native/icons/bell-ring'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {run} from '@/Data/run'
+import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import {Switch} from '@/Kit/Switch'
@@ -8,11 +10,9 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {AccountRole} from '@/Service/records/user'
+import {useCan, useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {run} from '@/Utils/run'
-import {useCan, useUser} from '@/Utils/signedIn'
-import {useLoad} from '@/Utils/useLoad'
 
 /** Tells how many requests to end a contract await review; `onList` gets those contracts. */
 export function EndRequestsNotice({onList}: {onList: (conIds: number[]) => void}) {

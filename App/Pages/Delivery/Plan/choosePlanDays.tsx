@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {run} from '@/Data/run'
 import {dayOf} from '@/Kit/calendar'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
@@ -8,7 +9,6 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import type {SettlePlan} from '@/Service/records/settlePlan'
-import {run} from '@/Utils/run'
 import {type Day, dateOf} from './quantities'
 
 /** Lets the user choose the plan's days and saves them. Gives the plan as it then is. */

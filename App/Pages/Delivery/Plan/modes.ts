@@ -2,8 +2,8 @@
 import type {Side} from '@/Service/records/common'
 import {CloseStatus, type Contract, ContractStatus, isEndAsked} from '@/Service/records/contract'
 import {PlanStage, PlanStatus} from '@/Service/records/settlePlan'
+import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
-import type {Can} from '@/Utils/signedIn'
 
 /** `agreed` shows a plan with its change marks, `waiting` without them. */
 export type Mode = 'new' | 'toConfirm' | 'agreed' | 'editing' | 'waiting'

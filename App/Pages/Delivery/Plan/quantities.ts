@@ -1,10 +1,11 @@
 // The days of a plan and the rules on their quantities.
+
+import {settlement} from '@/Kit/numberInput'
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {DayChange, type PlanDay} from '@/Service/records/settlePlan'
 import {firstFailure} from '@/Utils/checks'
 import {sumQuantities, toThousandths} from '@/Utils/decimal'
-import {settlement} from '@/Utils/numberInput'
 
 /** The quantities that have been typed, by `planDate`. */
 export type Typed = Record<string, string>

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {passes} from '@/Kit/Form'
+import {digitThree} from '@/Kit/numberInput'
 import type {Side} from '@/Service/records/common'
-import {digitThree} from '@/Utils/numberInput'
 import type {PlanPage, Schedule} from './loads'
 import {billsCheck, type Day, remainderOf, requiredTotal, type Typed} from './quantities'
 

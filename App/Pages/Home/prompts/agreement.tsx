@@ -2,7 +2,7 @@ import {h5Address} from '@/Components/Web/h5Address'
 import {Dialog} from '@/Kit/dialogs'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {navigator} from '@/Utils/navigator'
+import {navigator} from '@/State/navigator'
 import {prompt} from './prompt'
 
 /** True when the member has agreed to the updated market-entry agreement; until then every visit asks again. */

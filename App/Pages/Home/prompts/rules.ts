@@ -4,8 +4,8 @@ import type {UpdateNotice} from '@/Service/records/home'
 import type {PremiumReminder} from '@/Service/records/login'
 import type {UserInfo} from '@/Service/records/user'
 import {AuthType} from '@/Service/records/user'
+import type {Destination} from '@/State/navigator'
 import {day2timestamp} from '@/Utils/dates'
-import type {Destination} from '@/Utils/navigator'
 
 /** A refusal holds for a day. */
 export const isConsentDue = (rejectTime: number | null, now: number) =>

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
-import {useFocusRound} from '@/Utils/focus'
-import {useUser} from '@/Utils/signedIn'
+import {useFocusRound} from '@/State/focus'
+import {useUser} from '@/State/signedIn'
 
 /** Prompts a member at each visit to the home page, once that is `drawn`, and again at each call of the function that it gives. */
 export function usePrompts(drawn: boolean) {

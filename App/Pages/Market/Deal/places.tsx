@@ -10,7 +10,7 @@ import {Column, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import type {UsualAddress} from '@/Service/records/address'
 import type {Purchase} from '@/Service/records/purchase'
-import {showToast} from '@/Utils/feedback'
+import {showToast} from '@/State/feedback'
 import {Caption} from './parts'
 import {handOver, type Place} from './terms'
 

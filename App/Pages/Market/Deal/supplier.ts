@@ -1,7 +1,7 @@
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {SupplyOrder} from '@/Service/records/spotDeal'
-import {getUserInfo} from '@/Utils/signedIn'
+import {getUserInfo} from '@/State/signedIn'
 
 /** Who supplies, and for which project. The deal goes on without a project that cannot be looked up. */
 export async function supplier() {

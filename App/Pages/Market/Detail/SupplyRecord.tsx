@@ -1,4 +1,5 @@
 import {StyleSheet, View} from 'react-native'
+import type {Paged} from '@/Data/usePagedList'
 import {Column, Row} from '@/Kit/Layout'
 import {PagedList} from '@/Kit/PagedList'
 import {Sheet} from '@/Kit/popups'
@@ -7,7 +8,6 @@ import {Text} from '@/Kit/Text'
 import {type PurchaseSupply, SupplyStatus} from '@/Service/records/purchase'
 import type {Tone} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import type {Paged} from '@/Utils/usePagedList'
 
 const tones: Record<number, Tone> = {[SupplyStatus.open]: 'orange', [SupplyStatus.accepted]: 'green'}
 

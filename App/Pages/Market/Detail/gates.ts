@@ -1,13 +1,13 @@
 // What stands between each button and its sheet. Each gives false unless the sheet may open.
 import {passLogin, passSealPrompt, passTradeCheck} from '@/Components/Lot/tradeGate'
+import {run} from '@/Data/run'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {GoodsInst} from '@/Service/records/listing'
 import type {Purchase} from '@/Service/records/purchase'
-import {showToast} from '@/Utils/feedback'
-import {navigator} from '@/Utils/navigator'
-import {run} from '@/Utils/run'
-import {getUserInfo} from '@/Utils/signedIn'
+import {showToast} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
+import {getUserInfo} from '@/State/signedIn'
 
 const shownLot = () => JSON.stringify(navigator.routes().at(-1))
 

@@ -3,7 +3,7 @@ import {is} from '@/Components/Lot/terms'
 import {ListingStatus} from '@/Service/records/listing'
 import {BidType} from '@/Service/records/lot'
 import {PurchaseStatus} from '@/Service/records/purchase'
-import type {Can} from '@/Utils/signedIn'
+import type {Can} from '@/State/signedIn'
 
 type Offer = {status: number; bidType: number}
 

@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent} from 'react'
+import {useLoad} from '@/Data/useLoad'
 import {type Answer, errorCode, failed} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
 import {lotWithdrawn} from '@/Service/records/lot'
-import {useFocused} from '@/Utils/focus'
-import {navigator, tabs} from '@/Utils/navigator'
-import {useLoad} from '@/Utils/useLoad'
+import {useFocused} from '@/State/focus'
+import {navigator, tabs} from '@/State/navigator'
 import type {SpotLot} from './spotTerms'
 
 /** Loads a lot on every focus. A lot that cannot be had takes the user away: back when it is withdrawn, else home. */

@@ -2,11 +2,11 @@ import {pickGoodsName} from '@/Components/Category/pickGoodsName'
 import {ControlStrip, DropButton} from '@/Components/Lot/ListControls'
 import {LotCard} from '@/Components/Lot/LotCard'
 import {noStockPlace, pickStockPlace, type StockPlace} from '@/Components/Region/pickStockPlace'
+import {type Filter, useFilter} from '@/Data/useFilter'
+import {usePagedList} from '@/Data/usePagedList'
 import {askToLocate, currentPosition} from '@/Device/location'
 import {choose} from '@/Kit/dialogs'
 import {ListFooter, PagedList} from '@/Kit/PagedList'
-import {type Filter, useFilter} from '@/Utils/useFilter'
-import {usePagedList} from '@/Utils/usePagedList'
 import type {Sort, SpotKind} from './spotKinds'
 
 /** `fromDrawer`: the search text is a goods name from the drawer, which the search field does not show. */

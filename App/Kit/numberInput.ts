@@ -1,6 +1,7 @@
 // Cleaners for typed numbers: a field passes its text through one on every change and shows what comes back.
-import {roundTo} from './decimal'
-import {showToast} from './feedback'
+
+import {showToast} from '@/State/feedback'
+import {roundTo} from '@/Utils/decimal'
 
 type Rule = {
   whole?: boolean

@@ -1,6 +1,6 @@
 import {create} from 'zustand'
-import {noData} from '@/Service/answer'
 import type {LoginInfo, MenuRights, UserInfo} from '@/Service/records/user'
+import {noData} from '@/Utils/absent'
 import {allows, flattenMenu, Right} from './rights'
 import {Storage} from './Storage'
 

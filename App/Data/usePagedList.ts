@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, failed} from '@/Service/answer'
 import type {PageResult} from '@/Service/records/common'
-import {hideLoading, showLoading} from './feedback'
-import {useFocusRound} from './focus'
+import {hideLoading, showLoading} from '@/State/feedback'
+import {useFocusRound} from '@/State/focus'
 
 type Load<Page> = (page: number, size: number) => Promise<Answer<Page>>
 

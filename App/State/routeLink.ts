@@ -1,4 +1,4 @@
-import {readRouteLink} from './links'
+import {readRouteLink} from '@/Utils/links'
 import {navigator} from './navigator'
 
 /** Opens the screen that a push notice or a message names, once the tab frame stands. */

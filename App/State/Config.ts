@@ -1,4 +1,4 @@
-import {addresses, chooseEnvironment, type Environment, type Hosts, localHosts} from './addresses'
+import {addresses, chooseEnvironment, type Environment, type Hosts, localHosts} from '@/Utils/addresses'
 import {Storage} from './Storage'
 
 // Expo fills in `process.env.EXPO_PUBLIC_…` only where the whole name is written out. See `.env.example`.

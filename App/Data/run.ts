@@ -1,5 +1,5 @@
 import {type Answer, type Failure, failed} from '@/Service/answer'
-import {hideLoading, showLoading, showToast} from './feedback'
+import {hideLoading, showLoading, showToast} from '@/State/feedback'
 
 const busy: Failure = {resCode: 429}
 let running = false
@@ -25,5 +25,3 @@ export async function run<Data>(
     hideLoading()
   }
 }
-
-export const wait = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms))

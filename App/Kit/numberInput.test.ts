@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {useFeedback} from './feedback'
+import {useFeedback} from '@/State/feedback'
 import * as numberInput from './numberInput'
 
 const malformed = '数字输入有误'

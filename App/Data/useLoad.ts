@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, type Failure, failed} from '@/Service/answer'
-import {hideLoading, showLoading} from './feedback'
-import {useFocusRound} from './focus'
+import {hideLoading, showLoading} from '@/State/feedback'
+import {useFocusRound} from '@/State/focus'
 
 type Options<Data> = {
   /** What is asked for. Another key loads anew and drops the old key's data. */

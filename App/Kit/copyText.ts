@@ -1,4 +1,4 @@
-import {showToast} from '@/Utils/feedback'
+import {showToast} from '@/State/feedback'
 
 /** Puts the text on the clipboard, and says so when that worked. */
 export async function copyText(text: string) {
