@@ -70,7 +70,7 @@ async function placeOrder(trade: Trade) {
   await buyer.tap('立即购买')
   await buyer.type('采购量', '30')
   await buyer.tap('确定')
-  await buyer.sees('30吨', '￥105,000.00', '¥10,605.00')
+  await buyer.sees('30吨', '¥105,000.00', '¥10,605.00')
   await send(trade, buyer, GoodsInStock.saveTrdOrder, '提交订单')
   await buyer.isOn('AllPay')
 }

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
 import {sumMoney, sumQuantities} from './decimal'
-import {formatNum, formatPhoneNumber} from './format'
+import {formatNum, formatPhoneNumber, yuan} from './format'
 
 test.each([
   [1234567.891, '1,234,567.89'],
@@ -12,6 +12,13 @@ test.each([
   [undefined, '0'],
   ['abc', '0'],
 ])('money %s reads %s', (value, text) => expect(formatNum(value)).toBe(text))
+
+test.each([
+  [106800, {}, '¥106,800.00'],
+  ['2670', {per: '吨'}, '¥2,670.00/吨'],
+  [2670, {per: null, unformatted: true}, '¥2670'],
+  [null, {unformatted: true}, '¥'],
+])('the sum %s in the form %o reads %s', (amount, form, text) => expect(yuan(amount, form)).toBe(text))
 
 test('sums are exact', () => {
   expect(sumQuantities([0.1, '0.2', '', null])).toBe(0.3)

@@ -13,8 +13,19 @@ export function formatNums(value: Numeric) {
 export const formatNum = (value: Numeric) =>
   isHidden(value) ? String(value) : formatNums(value).replace(/\B(?=(\d{3})+\.)/g, ',')
 
-/** ￥1,234.50 */
-export const yuan = (value: Numeric) => `￥${formatNum(value)}`
+/** The app's only yuan sign: the full-width one would come from another font, and look it. */
+export const yuanSign = '¥'
+
+export type MoneyForm = {
+  /** The unit that a price is for. */
+  per?: string | null
+  /** The digits as the platform sent them, without added decimals or separators. */
+  unformatted?: boolean
+}
+
+/** A sum in a row or a sentence: ¥1,234.50, ¥2,670.00/吨. Before "元" it has no sign, and is `formatNum`. */
+export const yuan = (amount: Numeric, {per, unformatted}: MoneyForm = {}) =>
+  `${yuanSign}${unformatted ? (amount ?? '') : formatNum(amount)}${per ? `/${per}` : ''}`
 
 /** 138*****001 */
 export function formatPhoneNumber(phone: string | null | undefined) {

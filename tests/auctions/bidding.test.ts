@@ -39,7 +39,7 @@ test('a price on the ladder is confirmed, sent once, and leads', async ({app}) =
   await app.button('确认出价').dblclick()
   release()
   await app.toast('出价成功')
-  await expect(topBids(app).first()).toHaveText(/^领先唐山恒泰钢铁有限公司￥3350100吨/)
+  await expect(topBids(app).first()).toHaveText(/^领先唐山恒泰钢铁有限公司¥3350100吨/)
   await app.sees('上一次出价3350元', '4次出价')
   await app.seesNo('确认出价')
   expect(callsOf(Auction.aucBid).map(call => call.body)).toEqual([
@@ -55,7 +55,7 @@ test('a push does not change the price that the member has seen; refused, the co
   await follow(app, auc.bidding)
   await app.tap('立即出价')
   rivalBids(auc.bidding, 3400)
-  await app.sees('￥3400')
+  await app.sees('¥3400')
   await app.tap('立即出价')
   await app.tap('确认出价')
   await app.toast('出价必须高于当前最高价')
@@ -87,7 +87,7 @@ test('two bidders: one overtakes the other, a late bid moves both count-downs, b
   const rival = await anotherPhone('rival')
   const both = [app, rival]
   for (const phone of both) await follow(phone, auc.bidding)
-  const own = topBids(rival).filter({hasText: '￥3330'})
+  const own = topBids(rival).filter({hasText: '¥3330'})
   await expect(own).toHaveText(/^领先邯郸金鼎/)
 
   await prepareBid(app)
@@ -112,7 +112,7 @@ test('a sealed auction shows only the own price, and counts the bids', async ({a
   for (const price of [66000, 66100, 66200]) rivalBids(auc.sealed, price, ent.buyer)
   await app.start('buyer')
   await follow(app, auc.sealed)
-  await expect(topBids(app).first()).toContainText('￥************吨')
+  await expect(topBids(app).first()).toContainText('¥************吨')
   await app.seesNo(/次围观/)
   await prepareBid(app)
   await app.sees('¥66300')
@@ -156,11 +156,11 @@ test("rows of a union auction don't wait for the union's clock; its count-down d
   endAuctionIn(auc.assetUnion, 30 * minute)
   await expect.poll(() => callsOf(SYP.sypSubjectTime).length).toBe(asked + 1)
   rivalBids(auc.assetUnion, 1290000)
-  await expect(topBids(app).first()).toContainText('￥1290000')
+  await expect(topBids(app).first()).toContainText('¥1290000')
   await expect(countDown(app)).toHaveText(/0天3:5\d:/)
   release()
   await expect(countDown(app)).toHaveText(/0天0:2\d:/)
-  await expect(topBids(app).first()).toContainText('￥1290000')
+  await expect(topBids(app).first()).toContainText('¥1290000')
 })
 
 test("without the union's token the member may try again or leave", async ({app}) => {

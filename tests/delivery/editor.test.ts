@@ -149,7 +149,7 @@ test('the buyer is told of a floating price that has moved, and no bill is made 
   const {price, order} = contract
   await startOnTab(app, con.floating)
   await app.button('添加提单').first().click()
-  await app.sees(`最新随行就市价格为“ ￥${price}/吨 ” ，如有问题请联系卖方协商。`)
+  await app.sees(`最新随行就市价格为“ ¥${price}/吨 ” ，如有问题请联系卖方协商。`)
   await app.page.mouse.click(5, 60)
   await app.seesNo('温馨提示')
   await app.isOn('BuyContractDetail')

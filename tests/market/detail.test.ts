@@ -14,11 +14,11 @@ test('a premium member reads a lot, its terms and its seller, and a link to anot
   await app.start('buyer')
   await app.open('TradingDetails', {id: inst.laddered})
   await app.sees(
-    '￥3,860.00/吨',
+    '¥3,860.00/吨',
     '天津海河再生资源有限公司',
     '张海涛',
     /采购量到达100吨3820元/,
-    '± 5% (￥ 3667.00- ￥ 4053.00 )',
+    '± 5% (¥ 3667.00- ¥ 4053.00 )',
   )
 
   await app.page.getByRole('tab', {name: '合同约定'}).click()
@@ -28,7 +28,7 @@ test('a premium member reads a lot, its terms and its seller, and a link to anot
   await app.tap('我知道了')
 
   await app.open('TradingDetails', {id: inst.heavy})
-  await app.sees('￥3,500.00/吨', '40吨', '厂房拆解')
+  await app.sees('¥3,500.00/吨', '40吨', '厂房拆解')
   await app.tap('重废质量标准.pdf')
   await app.isOn('WordWebView')
 })
@@ -36,7 +36,7 @@ test('a premium member reads a lot, its terms and its seller, and a link to anot
 test('an ordinary member is offered premium for the price and for the seller', async ({app}) => {
   await app.start('ordinary')
   await app.open('TradingDetails', {id: inst.laddered})
-  await app.sees('￥????/吨', '仅高级会员可见', '± 5%')
+  await app.sees('¥????/吨', '仅高级会员可见', '± 5%')
   await app.seesNo('天津海河再生资源有限公司', '张海涛')
   await app.tap('????元/吨')
   await app.sees('成为高级会员可查看价格')

@@ -14,7 +14,7 @@ test('an order that may not be paid leads past its pre-payment page', async ({ap
   })
   await app.start('buyer')
   await app.open('PayPage', {id: ref})
-  await app.sees('重型废钢', '￥2,500.00/吨', '￥400.00', '￥600.00', '买方自提', '天津港')
+  await app.sees('重型废钢', '¥2,500.00/吨', '¥400.00', '¥600.00', '买方自提', '天津港')
   await app.tap('线下支付')
   await app.tap('去支付')
   await app.isOn('OffLinePay')

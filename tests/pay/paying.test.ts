@@ -213,7 +213,7 @@ test('a bill that was paid on meanwhile is not paid again; opened anew it pays t
   await app.start('buyer')
   await open()
   await app.tap('服务费')
-  await app.sees('1,020.00', '￥1,000.00', '平台交易服务费')
+  await app.sees('1,020.00', '¥1,000.00', '平台交易服务费')
   pay(bill, {amount: 400})
   await payByPassword(app, advance)
   await app.toast('支付信息已更新,请重新打开支付页面进行支付')

@@ -22,7 +22,7 @@ test('an offline-margin sign-up is approved, and its member bids', async ({app, 
   await seller.open('SignConfirmList')
   await seller.tap(/^待审核\d+$/)
   await seller.tap(`秒杀单号:${auctionById(auc.offlineMargin).aucCode}`)
-  await seller.sees('买方保证金： 按额度；买方5000元', '￥5000元', '联系人：王建国')
+  await seller.sees('买方保证金： 按额度；买方5000元', '¥5000元', '联系人：王建国')
   await seller.tap('通过')
   await seller.toast('通过成功')
   await seller.sees('已通过')

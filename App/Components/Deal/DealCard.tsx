@@ -1,8 +1,9 @@
 // Orders, negotiations, sign-ups and contracts are drawn from the same parts, on their cards and in their details.
+
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-import {PriceLabel} from '@/Components/Lot/PriceText'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Colors} from '@/Theme/Colors'
@@ -69,7 +70,7 @@ export function DealState({state}: {state?: StateLook}) {
   )
 }
 
-type SumProps = {label: string; amount: number; sign?: string; unformatted?: boolean}
+type SumProps = {label: string; amount: number; unformatted?: boolean}
 
 export function DealSum({label, amount, ...price}: SumProps) {
   return (
@@ -77,7 +78,7 @@ export function DealSum({label, amount, ...price}: SumProps) {
       <Text size="note" color="gray6">
         {label}
       </Text>
-      <PriceLabel price={amount} size="regular" {...price} />
+      <Money amount={amount} size="regular" {...price} />
     </Row>
   )
 }

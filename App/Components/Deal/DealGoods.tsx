@@ -1,16 +1,16 @@
 import type {ReactNode} from 'react'
 import {type Goods, GoodsLine} from '@/Components/Lot/GoodsLine'
-import {PriceLabel} from '@/Components/Lot/PriceText'
 import {Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {Text} from '@/Kit/Text'
 import type {Price} from '@/Service/records/lot'
 
-/** Cards and details write the currency and the "times" differently, and most cards have no tax tag. */
+/** Cards and details write the "times" differently, and most cards have no tax tag. */
 const wordings = {
-  card: {sign: '¥', times: '×', untagged: true},
-  negotiationCard: {sign: '¥', times: 'x', untagged: false},
-  detail: {sign: '￥', times: 'x', untagged: false},
-  reviewDetail: {sign: '￥', times: 'x', untagged: true},
+  card: {times: '×', untagged: true},
+  negotiationCard: {times: 'x', untagged: false},
+  detail: {times: 'x', untagged: false},
+  reviewDetail: {times: 'x', untagged: true},
 }
 
 type Props = {
@@ -27,7 +27,7 @@ type Props = {
 
 /** What is dealt in: picture, name, unit price and quantity. */
 export function DealGoods({on, goods, price, count, note, children}: Props) {
-  const {sign, times, untagged} = wordings[on]
+  const {times, untagged} = wordings[on]
   return (
     <GoodsLine goods={goods} untagged={untagged}>
       {note ? (
@@ -36,7 +36,7 @@ export function DealGoods({on, goods, price, count, note, children}: Props) {
         </Text>
       ) : null}
       <Row spread align="baseline">
-        <PriceLabel price={price} unit={goods.unitName} sign={sign} size="regular" color="word" />
+        <Money amount={price} per={goods.unitName} size="regular" color="word" />
         {count != null && <Text size="note" color="gray6">{`${times}${count}${goods.unitName ?? ''}`}</Text>}
       </Row>
       {children}

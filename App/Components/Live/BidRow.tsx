@@ -20,7 +20,7 @@ type Props = {
 
 export function BidRow({leading, name, price, quantity, time, onHiddenPrice}: Props) {
   const priceText = (
-    <Text size="note" color="red" align="right" bold lines={1} style={styles.digits}>{`￥${price}`}</Text>
+    <Text size="note" color="red" align="right" bold lines={1} style={styles.digits}>{`¥${price}`}</Text>
   )
   return (
     <View role="listitem" style={bidColumns.row}>

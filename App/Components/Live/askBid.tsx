@@ -69,7 +69,7 @@ function Amount({label, amount}: {label: string; amount: Ladder['bidLadder']}) {
   return (
     <Row spread>
       <Text color="gray6">{label}</Text>
-      <Text color="word" bold>{`￥${amount ?? 0}`}</Text>
+      <Text color="word" bold>{`¥${amount ?? 0}`}</Text>
     </Row>
   )
 }

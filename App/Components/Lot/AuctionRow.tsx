@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CountDown} from '@/Kit/CountDown'
 import {Column, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {Picture} from '@/Kit/Picture'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
@@ -15,7 +16,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {isHidden} from '@/Utils/format'
 import {auctionStrip, type Timed} from './auctionStrip'
 import {Place} from './Place'
-import {PriceLabel, PriceText} from './PriceText'
+import {PriceText} from './PriceText'
 
 type Props = {
   id: number
@@ -32,7 +33,7 @@ type Props = {
 /** An auction with its running time. */
 export function AuctionRow({id, title, count, price, lot, onDue, children}: Props) {
   const coverSize = useIsNarrow() ? 72 : 104
-  const BasePrice = isHidden(price) ? PriceText : PriceLabel
+  const BasePrice = isHidden(price) ? PriceText : Money
   return (
     <View style={styles.card}>
       <Tap role="link" onPress={() => navigator.navigate('AuctionCenterDetails', {id})} style={styles.row}>
@@ -58,7 +59,7 @@ export function AuctionRow({id, title, count, price, lot, onDue, children}: Prop
             <Text size="small" color="gray9">
               基础价:
             </Text>
-            <BasePrice price={price} unit={lot.unitName} sign="￥" unformatted />
+            <BasePrice amount={price} per={lot.unitName} unformatted />
           </Row>
           <StateStrip lot={lot} onDue={onDue} />
         </Column>

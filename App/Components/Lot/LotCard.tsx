@@ -1,6 +1,7 @@
 import Clock from 'lucide-react-native/icons/clock'
 import {StyleSheet} from 'react-native'
 import {Column, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {LotKind} from '@/Service/records/lot'
@@ -10,7 +11,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {timestampToDate} from '@/Utils/dates'
 import {type CardLot, cardFace} from './cardFace'
 import {LotCover} from './LotCover'
-import {PriceLabel, PriceText} from './PriceText'
+import {PriceText} from './PriceText'
 import {TaxTag} from './TaxTag'
 
 type Props = {
@@ -23,7 +24,7 @@ type Props = {
 /** One lot of a list. It is a link, not a button, because a hidden price is a button inside it. */
 export function LotCard({kind, lot, grey}: Props) {
   const face = cardFace(kind, lot, timestampToDate(Date.now()))
-  const Price = kind === 'purchase' ? PriceLabel : PriceText
+  const Price = kind === 'purchase' ? Money : PriceText
   return (
     <Tap role="link" onPress={() => navigator.open(face.opens)} style={styles.card}>
       <LotCover url={lot.coverImgUrl} ribbon={face.ribbon} soldOut={face.soldOut} grey={grey} />
@@ -43,7 +44,7 @@ export function LotCard({kind, lot, grey}: Props) {
           </Row>
         )}
         <Row>
-          <Price price={face.price} unit={lot.unitName} />
+          <Price amount={face.price} per={lot.unitName} />
         </Row>
         <Text size="small" color="gray9" lines={1}>
           {face.facts.join(' | ')}

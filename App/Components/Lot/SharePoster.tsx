@@ -65,7 +65,7 @@ export function SharePoster({poster: {cover, name, price, afterPrice, notes, own
             {name}
           </Text>
           <Text size="hero" lines={1}>
-            <Text color="red">￥</Text>
+            <Text color="red">¥</Text>
             <Text size="hero" color="red" bold>
               {price}
             </Text>

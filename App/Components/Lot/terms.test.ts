@@ -26,8 +26,8 @@ test.each([
 })
 
 test.each([
-  [3500, 5, ' ± 5% (￥ 3325.00- ￥ 3675.00 )'],
-  ['20.10', 100, ' ± 100% (￥ 0- ￥ 40.20 )'],
+  [3500, 5, ' ± 5% (¥ 3325.00- ¥ 3675.00 )'],
+  ['20.10', 100, ' ± 100% (¥ 0- ¥ 40.20 )'],
   ['????', 5, ' ± 5%'],
 ])('the band of %s by %s percent', (price, percent, text) => expect(priceBand(price, percent)).toBe(text))
 

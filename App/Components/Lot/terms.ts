@@ -98,7 +98,7 @@ export function priceBand(price: Price, percent: number) {
   if (isHidden(price)) return ` ± ${percent}%`
   const centre = roundTo(price, 2)
   const swing = roundTo((centre * percent) / 100, 2)
-  return ` ± ${percent}% (￥ ${formatNums(centre - swing)}- ￥ ${formatNums(centre + swing)} )`
+  return ` ± ${percent}% (¥ ${formatNums(centre - swing)}- ¥ ${formatNums(centre + swing)} )`
 }
 
 /** A text that holds no JSON object gives no attributes. */

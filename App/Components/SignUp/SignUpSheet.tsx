@@ -1,11 +1,11 @@
 import {useState} from 'react'
 import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
-import {PriceLabel} from '@/Components/Lot/PriceText'
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Column, Divider, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {NumberField} from '@/Kit/NumberField'
 import {Rows} from '@/Kit/Rows'
@@ -55,7 +55,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
     <SheetBody actions={[{text: '立即报名', run: goOn}]}>
       <GoodsLine goods={{...auction, coverImgUrl: auction.auctionImgDTOS?.[0]?.filePath ?? ''}}>
         <Row gap={0} align="baseline">
-          <PriceLabel sign="￥" price={auction.unitPrice} />
+          <Money amount={auction.unitPrice} />
           <Text size="small" color="gray9">
             {unitName ? ` 起/${unitName}` : ' 起'}
           </Text>
@@ -82,7 +82,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
       <Rows
         rows={[
           {label: `${bondLabel(auction.paymentType)}：`, value: yuan(amounts.bondPrice)},
-          {label: '应付金额：', value: <PriceLabel sign="￥" size="large" price={amounts.totalPrice} />},
+          {label: '应付金额：', value: <Money size="large" amount={amounts.totalPrice} />},
           {label: '支付方式:', value: '线上支付', when: isAsset && buyerDepositType === MarginWay.online},
         ]}
       />

@@ -44,7 +44,7 @@ test.each<[Partial<BuyerSignDetail>, Record<string, string>, string[]]>([
     },
     ['买方保证金方式', '买方服务费', '货款合计：'],
   ],
-  [{status: 9, amount: 1200.5}, {'货款合计：': '￥1,200.50'}, ['货款预计：']],
+  [{status: 9, amount: 1200.5}, {'货款合计：': '¥1,200.50'}, ['货款预计：']],
   [{buyerDepositType: 2}, {买方保证金方式: '线上或线下支付'}, []],
   [{assetAucStatus: 1}, {买方保证金方式: '线上支付'}, ['配送方式', '保证金抵货款', '卖方服务费由买方承担']],
   [{assetAucStatus: 1, buyerDepositType: 2}, {买方保证金方式: '线上支付/线下支付'}, []],

@@ -64,7 +64,7 @@ function OrderDetail({side}: {side: Side}) {
             ))}
             <Divider />
             <DealFoot>
-              <DealSum {...totalOf(side, order)} sign="￥" />
+              <DealSum {...totalOf(side, order)} />
             </DealFoot>
           </Card>
           <OrderBody side={side} order={order} />

@@ -1,6 +1,6 @@
 import {AddressCard, DeliveryAddressCard} from '@/Components/Address/AddressCard'
-import {PriceLabel} from '@/Components/Lot/PriceText'
 import {Card, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
@@ -47,7 +47,7 @@ export function SignUp() {
           <Text size="large" color="word" bold>
             应付金额:
           </Text>
-          <PriceLabel price={amounts.totalPrice} />
+          <Money amount={amounts.totalPrice} />
         </Row>
       </Card>
     </Page>

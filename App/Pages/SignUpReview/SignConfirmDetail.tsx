@@ -63,7 +63,7 @@ export function SignConfirmDetail() {
               <Text size="large" color="word" bold>
                 应付保证金
               </Text>
-              <Text size="regular" color="red" bold>{`￥${sign.bondPrice}元`}</Text>
+              <Text size="regular" color="red" bold>{`¥${sign.bondPrice}元`}</Text>
             </Row>
           </Card>
           <Parties

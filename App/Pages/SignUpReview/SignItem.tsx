@@ -23,7 +23,7 @@ export function SignItem({sign}: {sign: ReviewedSign}) {
       <DealGoods on="card" goods={sign} price={sign.price} count={sign.count} />
       {state && (
         <DealFoot left={<DealState state={state} />}>
-          <DealSum label="保证金金额： " amount={sign.bondPrice} sign="￥" unformatted />
+          <DealSum label="保证金金额： " amount={sign.bondPrice} unformatted />
         </DealFoot>
       )}
     </DealCard>

@@ -38,7 +38,7 @@ export function StatusStrip({auction, deadline, remainDelayCount}: Props) {
           </Text>
           {isExtended(auction, remainDelayCount) && <Tag text="延时阶段" tone="red" />}
         </Row>
-        <PriceText price={auction.unitPrice} sign="￥" color="white" />
+        <PriceText amount={auction.unitPrice} color="white" />
       </View>
       <View style={[Helpers.center, styles.time]}>
         {word ? (

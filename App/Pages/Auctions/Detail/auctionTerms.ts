@@ -108,7 +108,7 @@ export function tradeTerms(auction: AuctionDetail): Term[] {
     most,
     {label: '起始价', value: words`${auction.unitPrice}元${auction.unitName ? `/${auction.unitName}` : ''}`},
     least,
-    {label: '秒杀阶梯', value: words`￥${auction.bidLadder}`},
+    {label: '秒杀阶梯', value: words`¥${auction.bidLadder}`},
     {label: '计量单位', value: auction.unitName, when: isGoods(auction)},
     {label: '秒杀方式', value: is(auction.aucType, AucType.open) ? '明竞' : '暗竞'},
     {label: '秒杀时间', value: words`${auction.beginTime}-${auction.seasonEnddate}`},

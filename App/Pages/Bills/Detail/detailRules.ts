@@ -21,9 +21,9 @@ export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: str
   const amount = amountToShip ?? billPrice
   return applicable<Figure>([
     {label: '计划提单量', value: `${billPlanCount ?? 0}${unitName}`},
-    {label: '计划提单金额', value: `￥${billPlanPrice ?? ''}`},
+    {label: '计划提单金额', value: `¥${billPlanPrice ?? ''}`},
     {label: '实际发货量', value: shipped ? `${shipped}${unitName}` : '--', when: amountToShip === undefined},
-    {label: '实际提单金额', value: amount ? `￥${amount}` : '--', stressed: Boolean(amount)},
+    {label: '实际提单金额', value: amount ? `¥${amount}` : '--', stressed: Boolean(amount)},
   ])
 }
 

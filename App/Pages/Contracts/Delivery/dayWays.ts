@@ -15,7 +15,7 @@ import {hasPriceMoved} from './deliveryRules'
 const acceptPrice = ({currentMarketChangePrice: price, unitName}: Contract) =>
   notice({
     title: '温馨提示',
-    message: `最新随行就市价格为“ ￥${price}/${unitName} ” ，如有问题请联系卖方协商。`,
+    message: `最新随行就市价格为“ ¥${price}/${unitName} ” ，如有问题请联系卖方协商。`,
     ok: '确定',
     modal: false,
   })

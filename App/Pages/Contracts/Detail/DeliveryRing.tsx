@@ -20,7 +20,7 @@ export function DeliveryRing({side, contract}: {side: Side; contract: Contract})
       <Row>
         <Column gap={16} fill>
           <Figure label="实际交收量" value={`${deliverCount}${unitName}`} />
-          <Figure label="实际交收额" value={`￥${deliverPrice}`} />
+          <Figure label="实际交收额" value={`¥${deliverPrice}`} />
         </Column>
         <Column gap={4} align="center">
           <View>

@@ -5,7 +5,7 @@ const banded = {price: 2000, marketChangeLimitStatus: 1, marketChangeNum: 5, cur
 const free = {...banded, marketChangeLimitStatus: 2, count: 5_000_000}
 
 test('the band in words', () => {
-  expect(priceRange({...banded, price: 2450, marketChangeNum: 10})).toBe('± 10% (￥ 2205.00- ￥ 2695.00 )')
+  expect(priceRange({...banded, price: 2450, marketChangeNum: 10})).toBe('± 10% (¥ 2205.00- ¥ 2695.00 )')
   expect([priceRange(free), priceRange({...banded, marketChangeLimitStatus: 0})]).toEqual(['不限制', ''])
 })
 

@@ -6,7 +6,7 @@ import {formatNums} from '@/Utils/format'
 
 export function priceRange(terms: FloatingTerms) {
   const band = priceBand(terms)
-  if (band) return `± ${terms.marketChangeNum}% (￥ ${formatNums(band.low)}- ￥ ${formatNums(band.high)} )`
+  if (band) return `± ${terms.marketChangeNum}% (¥ ${formatNums(band.low)}- ¥ ${formatNums(band.high)} )`
   return Number(terms.marketChangeLimitStatus) === FloatLimit.none ? '不限制' : ''
 }
 

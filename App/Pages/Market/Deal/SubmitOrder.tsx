@@ -96,7 +96,7 @@ function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; a
         rows={[
           {label: '单价:', value: `${money('presentPrice')}/${lot.unitName}`},
           {label: '采购量:', value: count + lot.unitName},
-          {label: '货款合计：', value: money('amountPrice', '￥')},
+          {label: '货款合计：', value: money('amountPrice', '¥')},
           {label: `${bondLabel(lot.paymentType)}:`, value: money('bondPrice')},
           {
             label: '服务费:',

@@ -2,8 +2,8 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
 import {type ComponentProps, type ReactNode, useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
-import {PriceLabel} from '@/Components/Lot/PriceText'
 import {Column, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {NumberField} from '@/Kit/NumberField'
 import {Text} from '@/Kit/Text'
 import {useUser} from '@/State/signedIn'
@@ -24,7 +24,7 @@ export function LotHead({lot, withLadder}: {lot: DealLot; withLadder?: boolean})
   const ladder = (withLadder && lot.goodsInstPriceSectionDTOList) || []
   return (
     <GoodsLine goods={lot}>
-      <PriceLabel sign="￥" price={lot.instPrice} unit={lot.unitName} />
+      <Money amount={lot.instPrice} per={lot.unitName} />
       {ladder.map(({overCount, price}) => (
         <Text key={overCount} size="small" color="gray6">
           {`采购量到达${overCount}${lot.unitName}${formatNum(price)}元 /${lot.unitName}`}

@@ -79,7 +79,7 @@ function PriceCard({lot, face}: Shown) {
   return (
     <Card gap={6}>
       <Row>
-        <PriceText price={lot.instPrice} unit={lot.unitName} sign="￥" size="hero" />
+        <PriceText amount={lot.instPrice} per={lot.unitName} size="hero" />
         {face.floating && <FloatingPriceBadge message={floatingPrice.message} />}
       </Row>
       <Row gap={6}>
