@@ -1,5 +1,6 @@
 import type {Socket} from 'socket.io-client'
 import {Config} from '@/State/Config'
+import {withoutNulls} from '@/Utils/absent'
 import {randomUuid} from '@/Utils/ids'
 
 export type Channel = {emit: (event: string, payload: unknown) => void; close: () => void}
@@ -24,7 +25,8 @@ export function openChannel(
       reconnectionDelay: 500,
       query: {clientId: randomUuid(), ...query},
     })
-    for (const [event, listener] of Object.entries(events)) socket.on(event, listener as (payload: unknown) => void)
+    for (const [event, listener] of Object.entries(events))
+      socket.on(event, payload => listener(withoutNulls(payload) as never))
     // The client gives up by itself when the server, as in a restart, ends the connection.
     socket.on('disconnect', reason => reason === 'io server disconnect' && retry())
   }

@@ -2,7 +2,7 @@ import {Config} from '@/State/Config'
 import {hideLoading, showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getToken, signOut} from '@/State/signedIn'
-import {noData} from '@/Utils/absent'
+import {noData, readJson, writeJson} from '@/Utils/absent'
 import {errorCode, type Failure} from './answer'
 import {type AnyEndpoint, fillPath} from './endpoint'
 import {type HttpAnswer, http} from './http'
@@ -55,7 +55,7 @@ const uncached = (url: string) => `${url}${url.includes('?') ? '&' : '?'}_t=${Ma
 /** A form names its own type, with the boundary. A text that is JSON already goes as it is. */
 function encode(body: unknown) {
   if (body === undefined || body instanceof FormData) return {body}
-  const text = typeof body === 'string' && readJson(body) !== undefined ? body : JSON.stringify(body)
+  const text = typeof body === 'string' && readJson(body) !== undefined ? body : writeJson(body)
   return {body: text, headers: {'Content-Type': 'application/json;charset=UTF-8'}}
 }
 
@@ -73,14 +73,6 @@ function authorise(
 /** The partner and the upload service put no envelope around their answers. */
 function answersBare({base, path}: AnyEndpoint, body: object) {
   return base === 'SYPUrl' || (base === 'userUrl' && path.startsWith('upload') && 'fileUrl' in body)
-}
-
-function readJson(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
 }
 
 function readEnvelope(data: HttpAnswer['data']): Envelope {

@@ -1,8 +1,10 @@
 // The live channel of an auction: it pushes on connecting, on every change, and when asked for a page.
+
 import type {Socket} from 'socket.io'
 import type {AucBidInfo, BidPaging} from '@/Service/records/bidding'
 import {clock} from '../core/clock'
 import {onChannel} from '../core/push'
+import {onWire} from '../core/wire'
 import {onAuctionChange} from '../lots/auctionCourse'
 import {auctions, type StoredAuction} from '../lots/auctions'
 import {members} from '../members/members'
@@ -13,7 +15,7 @@ const firstPage = {page: 1, size: 8}
 
 function push(socket: Socket, auction: StoredAuction, paging: BidPaging, instead?: Partial<AucBidInfo>) {
   const viewer = members.find(({userId}) => userId === Number(socket.handshake.query.entId))
-  socket.emit(`auc_bid_info_${auction.aucId}`, {...liveInfo(auction, viewer, paging), ...instead})
+  socket.emit(`auc_bid_info_${auction.aucId}`, onWire({...liveInfo(auction, viewer, paging), ...instead}))
 }
 
 /** Pushes to everyone who follows the auction; `instead` overrides fields of the message. */

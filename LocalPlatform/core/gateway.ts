@@ -7,6 +7,7 @@ import {clock} from './clock'
 import {mishaps, takeFault, traffic} from './faults'
 import {type Asked, handlers} from './handlers'
 import {Refusal, refuse} from './refuse'
+import {onWire} from './wire'
 
 /** Takes every request for an endpoint: finds its handler and puts the envelope around what that gives. */
 export async function gateway(context: Context<{Bindings: HttpBindings}>) {
@@ -56,7 +57,7 @@ async function carryOut(name: string, handle: ((asked: Asked) => unknown) | unde
       refuse(`本地平台未提供 ${name}`, {resCode: 404})
     }
     const data = await handle(asked)
-    return data instanceof Response ? data : Response.json({resCode: 200, resData: data ?? null})
+    return data instanceof Response ? data : Response.json({resCode: 200, resData: onWire(data)})
   } catch (error) {
     if (error instanceof Refusal) {
       return Response.json({resCode: error.resCode, errorCode: error.errorCode, message: error.message})

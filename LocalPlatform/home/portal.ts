@@ -8,6 +8,7 @@ import {clock, minute, nowAndThen, second, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {onChannel, socketsOf} from '../core/push'
 import {table} from '../core/store'
+import {onWire} from '../core/wire'
 import {findAuctions} from '../lots/auctionViews'
 import {orders} from '../trade/store'
 
@@ -56,7 +57,7 @@ const portalLists = (): PortalLists => ({
 function pushChanges(sockets: Socket[]) {
   if (sockets.length === 0) return
   for (const [event, list] of Object.entries(portalLists())) {
-    const text = JSON.stringify(list)
+    const text = JSON.stringify(onWire(list))
     for (const socket of sockets.filter(({data}) => data[event] !== text)) {
       socket.data[event] = text
       socket.emit(event, text)

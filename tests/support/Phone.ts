@@ -4,6 +4,7 @@ import type {navigator} from '@/State/navigator'
 import type {RouteName} from '@/State/routeNames'
 import {issueToken, memberNamed, userInfoOf} from '../../LocalPlatform/members/members'
 import {rightsOf} from '../../LocalPlatform/members/rights'
+import {watchForAbsentValues} from './absentValues'
 import {appAddress} from './stage'
 
 declare const appNavigator: typeof navigator
@@ -57,6 +58,7 @@ export class Phone {
         ([key, value]) => [key, JSON.stringify(value)] as const,
       ),
     )
+    await this.page.addInitScript(watchForAbsentValues)
     await this.page.goto(appAddress + path)
     await this.page.waitForFunction(() => 'appNavigator' in globalThis && appNavigator.routes().length > 0)
   }

@@ -1,4 +1,3 @@
-import {is} from '@/Components/Lot/terms'
 import type {Side} from '@/Service/records/common'
 import {
   ChangeStatus,
@@ -12,6 +11,7 @@ import {
 } from '@/Service/records/contract'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import type {Tone} from '@/Theme/Colors'
+import {is} from '@/Utils/codes'
 
 /** A list's card, or the head of one side's detail. */
 export type TagVariant = 'card' | Side

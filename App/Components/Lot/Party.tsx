@@ -21,8 +21,9 @@ import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {is} from '@/Utils/codes'
 import {TermRows} from './TermRows'
-import {contactTerms, is, type Term} from './terms'
+import {contactTerms, type Term} from './terms'
 
 /** The public card of the lot's owner, once the lot is there. */
 export function useOwnerContact(lot?: Pick<Lot, 'userId'>) {

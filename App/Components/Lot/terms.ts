@@ -13,6 +13,7 @@ import {
 } from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
 import {MemberType} from '@/Service/records/user'
+import {type Code, is, isYes} from '@/Utils/codes'
 import {roundTo} from '@/Utils/decimal'
 import {formatNums, isHidden} from '@/Utils/format'
 
@@ -35,10 +36,7 @@ export type Term = {
   tag?: string
 }
 
-/** Codes may arrive as texts of digits. */
-export const is = (code: unknown, ...wanted: number[]) => code != null && wanted.includes(Number(code))
-
-export const yesIfOne = (code: unknown) => (is(code, 1) ? '是' : '否')
+export const yesIfOne = (code?: Code) => (isYes(code) ? '是' : '否')
 
 /** A template in which a missing value leaves a gap, never the word "undefined". React Compiler skips a component that uses it. */
 export const words = (parts: TemplateStringsArray, ...values: unknown[]) =>

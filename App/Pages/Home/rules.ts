@@ -1,5 +1,6 @@
 import {nearTime} from '@/Components/Lot/cardFace'
 import {type AuctionListItem, AuctionStatus} from '@/Service/records/auction'
+import {readJson} from '@/Utils/absent'
 
 type Timed = Pick<AuctionListItem, 'status' | 'beginTime' | 'finishTime'>
 
@@ -17,12 +18,8 @@ export function stripStatus({status, beginTime, finishTime}: Timed, today: strin
 
 /** The rows in a payload of the portal channel; nothing when it is not the JSON text of a list. */
 export function readList(payload: unknown): object[] | undefined {
-  try {
-    const list: unknown = JSON.parse(payload as string)
-    return Array.isArray(list) ? list.filter(row => typeof row === 'object' && row !== null) : undefined
-  } catch {
-    return undefined
-  }
+  const list = readJson(payload as string)
+  return Array.isArray(list) ? list.filter(row => typeof row === 'object') : undefined
 }
 
 export const inPairs = <Item>(items: Item[]) =>

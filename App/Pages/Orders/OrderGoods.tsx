@@ -1,8 +1,8 @@
 import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
 import {DealGoods} from '@/Components/Deal/DealGoods'
-import {is} from '@/Components/Lot/terms'
 import {Row} from '@/Kit/Layout'
 import type {TrdOrder} from '@/Service/records/order'
+import {is} from '@/Utils/codes'
 import {isAsset} from './orderTerms'
 
 export function OrderGoods({order, on}: {order: TrdOrder; on: 'card' | 'detail'}) {

@@ -1,6 +1,5 @@
 // What a member does to an order, from its card or its detail. Each tells whether the order has changed.
 
-import {is} from '@/Components/Lot/terms'
 import {run} from '@/Data/run'
 import type {Action} from '@/Kit/Button'
 import {confirmAndSend} from '@/Kit/dialogs'
@@ -11,6 +10,7 @@ import {BizType} from '@/Service/records/common'
 import type {TrdOrder} from '@/Service/records/order'
 import {showToast} from '@/State/feedback'
 import {navigator, topScreen} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 import {cancelWarning, type Offer, offlinePayments} from './rules'
 

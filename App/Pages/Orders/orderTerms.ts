@@ -1,8 +1,10 @@
 // The terms that an order's contract will carry, in words.
-import {asksMargin, deadlines, is, marginWay, paymentWay, type Term, words, yesIfOne} from '@/Components/Lot/terms'
+
+import {asksMargin, deadlines, marginWay, paymentWay, type Term, words, yesIfOne} from '@/Components/Lot/terms'
 import {AuctionOf, MarginWay} from '@/Service/records/auction'
 import {DeliveryType} from '@/Service/records/lot'
 import {OrderChannel, type TrdOrder} from '@/Service/records/order'
+import {is} from '@/Utils/codes'
 
 export const isAsset = (order: TrdOrder) => is(order.assetAucStatus, AuctionOf.asset)
 

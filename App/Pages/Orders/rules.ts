@@ -1,6 +1,6 @@
 // What an order's card and detail say and offer, by side, status and rights.
 
-import {asksMargin, is} from '@/Components/Lot/terms'
+import {asksMargin} from '@/Components/Lot/terms'
 import type {Look} from '@/Kit/Button'
 import type {Side} from '@/Service/records/common'
 import {BizType} from '@/Service/records/common'
@@ -12,6 +12,7 @@ import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 
 /** A button that opens a screen, or does something to the order. */
 export type Offer = {text: string; look: Look; does: Destination | 'cancel' | 'confirmReceipt' | 'topUpMargin'}

@@ -1,7 +1,7 @@
-import {is} from '@/Components/Lot/terms'
 import type {Id} from '@/Service/records/common'
 import {BondType} from '@/Service/records/lot'
 import {type ReviewedSign, ReviewStatus} from '@/Service/records/signUp'
+import {is} from '@/Utils/codes'
 import {counted} from '@/Utils/counted'
 
 const {awaited, approved, rejected} = ReviewStatus

@@ -5,7 +5,19 @@ export const AccountRole = {main: 1, sub: 2} as const
 export const MemberType = {premium: 1, ordinary: 2} as const
 export const AuthType = {uncertified: 1, enterprise: 2, person: 3} as const
 export const EsignStatus = {notOpened: 1, opened: 3} as const
+export const TraderType = {trader: 1, accountingClerk: 6} as const
+/** `authenticateFlag`: how far the member has come towards the market. */
+export const EntryStage = {toQualify: 1, qualificationInReview: 2, toApply: 3, applicationInReview: 4, done: 5} as const
+/** The user's `status`. The platform has more states than the app tells apart. */
+export const MemberStatus = {
+  notCertified: [1, 5],
+  inReview: 2,
+  certified: [3, 7, 8, 9, 10],
+  full: 3,
+  removableEarly: [7, 8, 10],
+} as const
 
+/** Its codes and flags are read through `standing.ts`. */
 export type UserInfo = {
   userId: number
   username: string
@@ -15,6 +27,7 @@ export type UserInfo = {
   entLogoUrl?: string
   phone: string
   usrRoleType: number
+  traderType?: number
   /** 1 trade sub-account, 2 any other. */
   tradeChildAccountFlag: number
   /** 1 auditor sub-account, 2 any other. */
@@ -30,7 +43,6 @@ export type UserInfo = {
   /** 2 when the fund account is tied to a bank. */
   isReal: number
   status: number
-  /** Progress of the market entry; 5 is done. */
   authenticateFlag: number
   /** 1 when done. */
   bankSignFlag: number

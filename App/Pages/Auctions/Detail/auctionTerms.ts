@@ -4,7 +4,6 @@ import type {Poster} from '@/Components/Lot/SharePoster'
 import {
   asksMargin,
   deadlines,
-  is,
   isBought,
   isOnline,
   isOwn,
@@ -21,6 +20,7 @@ import {
 } from '@/Components/Lot/terms'
 import {AucType, type AuctionDetail, AuctionStatus, MarginWay} from '@/Service/records/auction'
 import {DeliveryType, DistributionType, type EntAndContact, PaymentType} from '@/Service/records/lot'
+import {is} from '@/Utils/codes'
 import {formatTimestamp} from '@/Utils/dates'
 import {isAsset, isSignedUp} from './rules'
 

@@ -1,9 +1,9 @@
-import {is} from '@/Components/Lot/terms'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus, MarginRefund} from '@/Service/records/contract'
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 
 const running = {text: '进行中', color: 'mainTone'} as const
 

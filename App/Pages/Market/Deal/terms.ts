@@ -1,11 +1,12 @@
 // What the sheets and the order confirmation say alike about a lot's terms.
 import {advanceWarning} from '@/Components/Lot/advance'
-import {buyerCollects, is, sellerDelivers} from '@/Components/Lot/terms'
+import {buyerCollects, sellerDelivers} from '@/Components/Lot/terms'
 import type {GoodsInst} from '@/Service/records/listing'
 import {DeliveryType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import type {Purchase} from '@/Service/records/purchase'
 import type {Check} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import type {Numeric} from '@/Utils/decimal'
 import {isHidden} from '@/Utils/format'
 

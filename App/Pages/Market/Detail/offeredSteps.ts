@@ -1,9 +1,10 @@
 // Which buttons a lot's page shows. Whose lot it is plays no part: the platform decides that.
-import {is} from '@/Components/Lot/terms'
+
 import {ListingStatus} from '@/Service/records/listing'
 import {BidType} from '@/Service/records/lot'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import type {Can} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 
 type Offer = {status: number; bidType: number}
 

@@ -5,7 +5,6 @@ import {
   asksMargin,
   buyerCollects,
   deadlines,
-  is,
   isBought,
   isOnline,
   isOwn,
@@ -25,6 +24,7 @@ import {
 import type {GoodsInst} from '@/Service/records/listing'
 import {BidType, DeliveryType, type Lot, type LotFile, type LotMedia, type SpotOffer} from '@/Service/records/lot'
 import type {Purchase} from '@/Service/records/purchase'
+import {is} from '@/Utils/codes'
 import {formatNum, isHidden} from '@/Utils/format'
 
 export type SpotLot = Lot & SpotOffer
