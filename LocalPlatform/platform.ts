@@ -6,7 +6,8 @@ import {Hono} from 'hono'
 import {cors} from 'hono/cors'
 import {seed} from './areas'
 import {clock} from './core/clock'
-import {devPages, offer} from './core/dev'
+import {offer} from './core/dev'
+import {devPage} from './core/devPage'
 import {gateway} from './core/gateway'
 import {pushServer} from './core/push'
 import {site} from './core/site'
@@ -19,15 +20,11 @@ export function resetPlatform() {
   clock.settle()
 }
 
-offer(resetPlatform, 'Forget everything and seed again')
+offer('Platform', 'Forget everything and seed again', {buttons: {Reset: resetPlatform}})
 
 /** Starts the one platform of this process. Port 0 takes a free one. */
 export async function startPlatform(host: string, ports: {http: number; socket: number}) {
-  const app = new Hono<{Bindings: HttpBindings}>()
-    .route('/dev', devPages)
-    .use(cors())
-    .route('/', site)
-    .all('*', gateway)
+  const app = new Hono<{Bindings: HttpBindings}>().route('/dev', devPage).use(cors()).route('/', site).all('*', gateway)
   const http = createServer(getRequestListener(app.fetch, {overrideGlobalObjects: false}))
   const socket = createServer()
   pushServer.attach(socket)

@@ -1,4 +1,5 @@
 // What an auctioneer does: speak to the room, pause the bidding, and start it again.
+
 import {AuctionStatus} from '@/Service/records/auction'
 import {type AuctioneerMessage, Pause} from '@/Service/records/bidding'
 import {clock, minute} from '../core/clock'
@@ -6,7 +7,7 @@ import {offer} from '../core/dev'
 import {refuse} from '../core/refuse'
 import {lookup, table} from '../core/store'
 import {auctionChanged} from '../lots/auctionCourse'
-import {auctionById, type StoredAuction} from '../lots/auctions'
+import {anyLiveAuction, auctionById, type StoredAuction} from '../lots/auctions'
 import {auc} from '../lots/seed/auctions'
 import {watchersOf} from './watchers'
 
@@ -62,6 +63,12 @@ export function seedAuctioneer() {
     messages.push({aucId, msgText, msgTimeStamp: beginsAt + index * minute})
 }
 
-offer(sayAsAuctioneer, "Send an auctioneer's message", auc.asset, '还有没有更高的出价？')
-offer(pauseAuction, 'Pause an auction after so many milliseconds', auc.asset, 10_000)
-offer(resumeAuction, 'Start a paused auction again after so many milliseconds', auc.asset, 10_000)
+offer('Auctions', 'Act as the auctioneer', {
+  ...anyLiveAuction,
+  inputs: {message: '还有没有更高的出价？'},
+  buttons: {
+    Say: ({aucId}, {message}) => sayAsAuctioneer(aucId, message),
+    'Pause in 10 s': ({aucId}) => pauseAuction(aucId, 10_000),
+    'Resume in 10 s': ({aucId}) => resumeAuction(aucId, 10_000),
+  },
+})

@@ -1,10 +1,19 @@
 // Other members who bid: on demand, and by themselves while a developer runs the platform.
+
 import {AuctionStatus} from '@/Service/records/auction'
 import {clock, minute, nowAndThen, second} from '../core/clock'
 import {offer} from '../core/dev'
 import {onReset} from '../core/store'
 import {auctionChanged, timeLeft} from '../lots/auctionCourse'
-import {addAuction, addSign, auctionById, bidsOn, isSignedUp, type StoredAuction} from '../lots/auctions'
+import {
+  addAuction,
+  addSign,
+  anyLiveAuction,
+  auctionById,
+  bidsOn,
+  isSignedUp,
+  type StoredAuction,
+} from '../lots/auctions'
 import {auc} from '../lots/seed/auctions'
 import {ent} from '../members/seed'
 import {nextPrice, placeBid} from './bidding'
@@ -55,5 +64,17 @@ nowAndThen(3 * second, () => {
   for (const auction of running) if (Math.random() < 0.2) outbid(auction)
 })
 
-offer(rivalBids, 'Let a rival bid on an auction; a second number is the price', auc.bidding)
-offer(endAuctionIn, 'Let an auction end in so many milliseconds', auc.bidding, 70_000)
+offer('Auctions', 'Let a rival bid', {
+  ...anyLiveAuction,
+  inputs: {price: 3000},
+  buttons: {
+    'The next step': ({aucId}) => rivalBids(aucId),
+    'This price': ({aucId}, {price}) => rivalBids(aucId, price),
+  },
+})
+
+offer('Auctions', 'Let an auction end soon', {
+  ...anyLiveAuction,
+  inputs: {seconds: 70},
+  buttons: {Set: ({aucId}, {seconds}) => endAuctionIn(aucId, seconds * 1000)},
+})

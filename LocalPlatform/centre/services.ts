@@ -6,7 +6,7 @@ import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {lookup} from '../core/store'
-import {memberNamed} from '../members/members'
+import {anyMember, memberNamed} from '../members/members'
 
 /** Enterprises whose qualification needs an update, with its `updateFlag`. */
 const updateFlags = lookup<number, number>()
@@ -44,5 +44,11 @@ export function limitTrading(username: string) {
   limited.set(memberNamed(username).entId, true)
 }
 
-offer(askForQualificationUpdate, "Mark a member's qualification as due for an update", 'buyer')
-offer(limitTrading, 'Treat a member as one who has applied to give up the certification', 'buyer')
+offer('Membership', "Mark a member's qualification as due for an update", {
+  ...anyMember,
+  buttons: {Mark: ({username}) => askForQualificationUpdate(username)},
+})
+offer('Membership', 'Treat a member as one who has applied to give up the certification', {
+  ...anyMember,
+  buttons: {Limit: ({username}) => limitTrading(username)},
+})

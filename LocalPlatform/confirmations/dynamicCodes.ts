@@ -2,10 +2,11 @@ import {randomInt} from 'node:crypto'
 import {errorCode} from '@/Service/answer'
 import {Member as MemberLines} from '@/Service/endpoints/Member'
 import {clock, minute} from '../core/clock'
-import {offer} from '../core/dev'
+import {display, offer} from '../core/dev'
 import {answerOpen} from '../core/handlers'
 import {lookup} from '../core/store'
 import type {Member} from '../members/members'
+import {memberLabel, members} from '../members/members'
 
 /** Visitors of an auction's hall have no account; they share this name. */
 const visitor = ''
@@ -20,7 +21,16 @@ export function issueDynamicCode(username = visitor) {
   return code
 }
 
-offer(issueDynamicCode, 'Give a member a dynamic code for asset data', 'seller')
+display('Dynamic codes', () => [...codes].map(([username, code]) => `${username || "a hall's visitor"}: ${code}`))
+
+offer('Login', 'Give a dynamic code for asset data', {
+  among: () => members,
+  name: memberLabel,
+  buttons: {
+    'To this member': ({username}) => issueDynamicCode(username),
+    "To a hall's visitor": () => issueDynamicCode(),
+  },
+})
 
 /** What a handler returns for guarded data: the data for half an hour after a code was given, else the demand for one. */
 export function behindDynamicCode<Data>(viewer: Member | undefined, read: () => Data) {

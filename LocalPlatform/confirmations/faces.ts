@@ -36,7 +36,7 @@ export function refuseNextFace() {
   nextMatches = false
 }
 
-offer(refuseNextFace, 'Let the next face check find another person')
+offer('Login', 'Let the next face check find another person', {buttons: {Refuse: refuseNextFace}})
 
 function checkFace({imgCode, ...params}: FaceCheckBody, member: Member | undefined, servedHere: boolean) {
   if (!servedHere || !params.bizCode) refuse('不支持的人脸识别业务')

@@ -1,4 +1,5 @@
 // The QR codes that the platform's web site shows on a computer.
+
 import {randomUUID} from 'node:crypto'
 import {toQR} from 'toqr'
 import {Login} from '@/Service/endpoints/Login'
@@ -11,7 +12,7 @@ import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {site, svgResponse} from '../core/site'
 import {table} from '../core/store'
-import {type Member, memberNamed} from '../members/members'
+import {anyMember, type Member, memberNamed} from '../members/members'
 
 type WebLogin = {checkToken: string; shownAt: number; scannedBy?: Member; outcome?: 'confirmed' | 'cancelled'}
 
@@ -37,14 +38,15 @@ export function showFaceCode(username: string, type: number, bizCode: string) {
   return show({codeFlag: 'KVR_QR_FACE', qrTicket})
 }
 
-offer(showLoginCode, "Show the web site's login code; save its picture and scan it from the album")
-offer(
-  showFaceCode,
-  'Show the code of a face check started on the web site: member, purpose, number',
-  'buyer',
-  2,
-  'RS01',
-)
+offer('Login', "Show the web site's login code; save its picture and scan it from the album", {
+  buttons: {Show: showLoginCode},
+})
+
+offer('Login', 'Show the code of a face check started on the web site', {
+  ...anyMember,
+  inputs: {purpose: 2, number: 'RS01'},
+  buttons: {Show: ({username}, {purpose, number}) => showFaceCode(username, purpose, number)},
+})
 
 export function qrPicture(text: string) {
   const modules = toQR(text)

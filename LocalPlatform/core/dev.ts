@@ -1,42 +1,60 @@
-import {Hono} from 'hono'
-import {csrf} from 'hono/csrf'
-import {html} from 'hono/html'
-import {clock} from './clock'
+// What the platform's staff and the other members do, as the page `/dev` offers it to a developer.
+import {clock, day, hour, minute, timeText} from './clock'
 
-type Offer = {act: (...args: never[]) => unknown; about: string; example: unknown[]}
+/** The page's sections, in order. */
+export const areas = [
+  'Membership',
+  'Publishing',
+  'Auctions',
+  'Market',
+  'Contracts',
+  'Disputes',
+  'Money',
+  'Enterprise',
+  'Home and messages',
+  'Login',
+  'Platform',
+] as const
 
-const offers = new Map<string, Offer>()
+type Area = (typeof areas)[number]
 
-/** Lists something that the platform's staff or another member does on the page `/dev`, with example arguments. */
-export function offer<Args extends unknown[]>(act: (...args: Args) => unknown, about: string, ...example: Args) {
-  offers.set(act.name, {act: act as unknown as Offer['act'], about, example})
+export type Inputs = Record<string, string | number>
+
+/** A button's answer is shown when it is a text or a picture; anything else reads "Done". */
+type Move<Subject, Given> = {
+  /** The records of which one is chosen. */
+  among?: () => readonly Subject[]
+  /** Or the records that await a decision: each gets the buttons, at the top of the page. */
+  waiting?: () => readonly Subject[]
+  /** Tells a record from the others. */
+  name?: (subject: Subject) => string
+  /** What can be typed, with examples; a number stays a number. */
+  inputs?: Given
+  buttons: Record<string, (subject: Subject, inputs: Given) => unknown>
 }
 
-offer(clock.advance, 'Move the clock ahead, in milliseconds', 60_000)
+export type Offer = Move<unknown, Inputs> & {area: Area; says: string}
 
-const page = (result = '') => html`<!doctype html>
-  <meta charset="utf-8" /><title>渡鸥 local platform</title>
-  <body style="font: 15px/1.6 system-ui; max-width: 60em; margin: 2em auto">
-    <h1>渡鸥 local platform</h1>
-    <pre style="background: #eaf2fe; white-space: pre-wrap">${result}</pre>
-    ${[...offers].map(
-      ([name, {about, example}]) => html`<form method="post" action="/dev/${name}" style="margin: 0.6em 0">
-        <button>${name}</button>
-        <input name="args" size="40" value="${JSON.stringify(example)}" ${example.length ? '' : 'hidden'} /> ${about}
-      </form>`,
-    )}
-  </body>`
+export const offers: Offer[] = []
 
-export const devPages = new Hono()
-  .use(csrf())
-  .get('/', context => context.html(page()))
-  .post('/:name', async context => {
-    const chosen = offers.get(context.req.param('name'))
-    if (!chosen) return context.notFound()
-    try {
-      const args: never[] = JSON.parse(String((await context.req.parseBody()).args ?? '[]'))
-      return context.html(page(JSON.stringify((await chosen.act(...args)) ?? 'Done', null, 2)))
-    } catch (error) {
-      return context.html(page(String(error)), 400)
-    }
-  })
+export function offer<Subject, Given extends Inputs>(area: Area, says: string, move: Move<Subject, Given>) {
+  offers.push({area, says, ...move} as Offer)
+}
+
+export const readings: {title: string; lines: () => string[]}[] = []
+
+/** Shows at the top of the page what would otherwise reach a member's phone or desk. */
+export function display(title: string, lines: () => string[]) {
+  readings.push({title, lines})
+}
+
+display('Time on the platform', () => [timeText()])
+
+offer('Platform', 'Move the clock ahead by', {
+  buttons: {
+    'A minute': () => clock.advance(minute),
+    'An hour': () => clock.advance(hour),
+    'A day': () => clock.advance(day),
+    '30 days': () => clock.advance(30 * day),
+  },
+})

@@ -20,4 +20,4 @@ export function dropAllSockets() {
   for (const socket of pushServer.sockets.sockets.values()) socket.conn.close()
 }
 
-offer(dropAllSockets, 'Cut every push connection')
+offer('Platform', 'Cut every push connection', {buttons: {Cut: dropAllSockets}})

@@ -27,7 +27,12 @@ export function reviewSeal(signCode: string, rejection?: string) {
   letter.confirmDescription = rejection
 }
 
-offer(reviewSeal, "Seal an auction's confirmation letter; with a second text, reject it", 'sign-up code')
+offer('Auctions', "Seal a won auction's confirmation letter", {
+  waiting: () => [...letters.values()].filter(({confirmType}) => confirmType === SealState.underReview),
+  name: ({signCode}) => signCode,
+  inputs: {reason: '确认书内容有误'},
+  buttons: {Seal: ({signCode}) => reviewSeal(signCode), Reject: ({signCode}, {reason}) => reviewSeal(signCode, reason)},
+})
 
 answer(
   Auction.applyAucConfirm,

@@ -1,4 +1,5 @@
 // What the platform's staff ask of members, who hear of it on the home page.
+
 import {Home} from '@/Service/endpoints/Home'
 import {Login} from '@/Service/endpoints/Login'
 import type {UpdateNotice} from '@/Service/records/home'
@@ -7,7 +8,7 @@ import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {counter, lookup} from '../core/store'
-import {memberNamed, members} from '../members/members'
+import {anyMember, memberNamed, members} from '../members/members'
 
 /** Both by `entId`. */
 const mustAgree = lookup<number, true>()
@@ -32,8 +33,13 @@ export function askForUpdate(username: string, given: Partial<UpdateNotice> = {}
   })
 }
 
-offer(updateMarketAgreement, 'Publish a new market-entry agreement, to which every member has to agree')
-offer(askForUpdate, 'Ask a member to update a document', 'buyer')
+offer('Membership', 'Publish a new market-entry agreement, to which every member has to agree', {
+  buttons: {Publish: updateMarketAgreement},
+})
+offer('Membership', 'Ask a member on the home page to update a document', {
+  ...anyMember,
+  buttons: {Ask: ({username}) => askForUpdate(username)},
+})
 
 answer(Home.checkMarketEntryAgreementUpdateNotify, ({member}) => ({flag: mustAgree.has(member.entId)}))
 answer(Home.updateMarketEntryAgreementUpdateNotify, ({member}) => void mustAgree.delete(member.entId))

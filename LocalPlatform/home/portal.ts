@@ -80,4 +80,10 @@ export function seedPortal() {
 }
 
 nowAndThen(20 * second, () => reportUsualDeal(othersDeals.length))
-offer(reportDeal, 'Report a deal of other members, in tons; true for one at an auction', '重废', 120, false)
+offer('Home and messages', "Put other members' deal on the ticker", {
+  inputs: {goods: '重废', tons: 120},
+  buttons: {
+    'Spot deal': (_, {goods, tons}) => reportDeal(goods, tons),
+    'Auction deal': (_, {goods, tons}) => reportDeal(goods, tons, true),
+  },
+})

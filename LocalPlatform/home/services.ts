@@ -15,7 +15,10 @@ export function setSwitch(name: Switch, on: boolean) {
   switches.set(name, on)
 }
 
-offer(setSwitch, 'Set a switch of the home page: "grey" or "liveStreamOff"', 'grey', true)
+const onOrOff = (name: Switch) => ({On: () => setSwitch(name, true), Off: () => setSwitch(name, false)})
+
+offer('Home and messages', 'Draw the home page in grey', {buttons: onOrOff('grey')})
+offer('Home and messages', "Hide the live stream's entry", {buttons: onOrOff('liveStreamOff')})
 
 answerOpen(Anon.grayness, () => ({mark: switches.get('grey') ? 1 : 0}))
 answerOpen(Anon.getCommonMark, ({id}) => ({mark: id === liveStreamOff && switches.get('liveStreamOff') ? 1 : 0}))

@@ -2,6 +2,7 @@ import {type Letter, Readed, SentType} from '@/Service/records/letter'
 import {clock, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {counter, table} from '../core/store'
+import {anyMember} from '../members/members'
 
 const letters = table<Letter & {entId: number}>()
 const nextId = counter(50001)
@@ -40,8 +41,8 @@ export const lettersOf = (entId: number) => letters.filter(letter => letter.entI
 
 export const unreadOf = (entId: number) => lettersOf(entId).filter(({readed}) => readed === Readed.unread)
 
-offer(sendLetter, 'Send a message to an enterprise', 1001, {
-  title: '【平台通知】',
-  content: '您好！',
-  routeLink: 'AddressWithPerson',
+offer('Home and messages', 'Send a message', {
+  ...anyMember,
+  inputs: {title: '【平台通知】', content: '您好！', routeLink: 'AddressWithPerson'},
+  buttons: {Send: ({entId}, draft) => sendLetter(entId, draft)},
 })

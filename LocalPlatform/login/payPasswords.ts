@@ -6,7 +6,7 @@ import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {lookup} from '../core/store'
-import {checkPayPassword, type Member, memberNamed} from '../members/members'
+import {anyMember, checkPayPassword, type Member, memberLabel, memberNamed} from '../members/members'
 import {mainAccount, validPayPassword} from './accounts'
 
 /** The `ApprovalStatus` of each enterprise's last application for a new payment password. */
@@ -50,4 +50,11 @@ export function reviewPayPasswordRecovery(username: string, approved: boolean) {
   applications.set(member.entId, approved ? ApprovalStatus.approved : ApprovalStatus.rejected)
 }
 
-offer(reviewPayPasswordRecovery, 'Approve or reject an application for a new payment password', 'buyer', true)
+offer('Login', 'Decide an application for a new payment password', {
+  waiting: () => anyMember.among().filter(member => statusOf(member) === ApprovalStatus.underReview),
+  name: memberLabel,
+  buttons: {
+    Approve: ({username}) => reviewPayPasswordRecovery(username, true),
+    Reject: ({username}) => reviewPayPasswordRecovery(username, false),
+  },
+})

@@ -4,7 +4,7 @@ import {clock, day, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {lookup} from '../core/store'
-import {enterprise, isPremium, memberNamed} from '../members/members'
+import {anyMember, enterprise, isPremium, memberNamed} from '../members/members'
 
 /** Whether an enterprise still wants to be reminded; it does until it says otherwise. */
 const wanted = lookup<number, boolean>()
@@ -33,9 +33,8 @@ export function endPremiumIn(username: string, days: number) {
   memberNamed(username).memberExpireTime = timeText(clock.now() + days * day)
 }
 
-offer(
-  endPremiumIn,
-  'Let a premium membership end in so many days; a login within 30 days of it brings a reminder',
-  'buyer',
-  5,
-)
+offer('Enterprise', 'Let a premium membership end soon; a login within 30 days of its end brings a reminder', {
+  ...anyMember,
+  inputs: {days: 5},
+  buttons: {Set: ({username}, {days}) => endPremiumIn(username, days)},
+})

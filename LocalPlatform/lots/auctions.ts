@@ -5,6 +5,7 @@ import {
   type AuctionRules,
   type AuctionSign,
   AuctionStatus,
+  liveStatuses,
   MarginWay,
   SignStatus,
 } from '@/Service/records/auction'
@@ -54,6 +55,12 @@ export const auctionById = (aucId: Id | null) =>
     auctions.find(auction => auction.aucId === Number(aucId)),
     '竞价不存在',
   )
+
+/** For an offer under `/dev` that acts on an auction that has not ended. */
+export const anyLiveAuction = {
+  among: () => auctions.filter(({status}) => liveStatuses.includes(status)),
+  name: ({aucCode, goodsName}: StoredAuction) => `${aucCode} ${goodsName}`,
+}
 
 export const signOf = (aucId: number, entId?: number) =>
   signs.findLast(sign => sign.aucId === aucId && sign.entId === entId)

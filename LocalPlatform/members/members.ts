@@ -58,4 +58,13 @@ export function endLogins(username: string) {
   for (const [token, member] of logins) if (member.username === username) endToken(token)
 }
 
-offer(endLogins, "End a member's tokens", 'buyer')
+export const memberLabel = ({username, entName}: Member) => `${username} ${entName}`
+
+/** For an offer under `/dev` that acts on one main account. */
+export const anyMember = {among: () => members.filter(({userId, entId}) => userId === entId), name: memberLabel}
+
+offer('Login', "End an account's logins", {
+  among: () => members,
+  name: memberLabel,
+  buttons: {End: ({username}) => endLogins(username)},
+})

@@ -1,7 +1,7 @@
 import {randomInt} from 'node:crypto'
 import {EventEmitter} from 'node:events'
 import {clock, minute} from '../core/clock'
-import {offer} from '../core/dev'
+import {display} from '../core/dev'
 import {refuse} from '../core/refuse'
 import {table} from '../core/store'
 
@@ -33,6 +33,9 @@ export function spendSms(phone: string, purpose: Sms['purpose'], code: unknown) 
 /** The code that a phone, or any phone, received last. */
 export const lastSmsCode = (phone?: string) => sent.findLast(sms => !phone || sms.phone === phone)?.code ?? ''
 
-const smsCodes = () => sent.toReversed().map(({phone, code}) => `${phone}: ${code}`)
-
-offer(smsCodes, 'Read the SMS codes that were sent, newest first')
+display('SMS codes, newest first', () =>
+  sent
+    .slice(-5)
+    .reverse()
+    .map(({phone, code}) => `${phone}: ${code}`),
+)

@@ -1,10 +1,12 @@
 // The fund accounts. Money enters by `payIn` and from then on only moves, so the sum of all balances stays the same.
+
 import {Bank, type BankType, type PayAccountInfo} from '@/Service/records/funds'
 import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {refuse} from '../core/refuse'
 import {table} from '../core/store'
+import {anyMember} from '../members/members'
 
 /** The platform's own accounts, into which the service fees go. */
 export const platformEntId = 0
@@ -66,4 +68,11 @@ export function payIn(entId: number, amount: number, bankType: BankType = Bank.p
   flows.push({flowBizTypeName, amount, to, gmtCreate: timeText()})
 }
 
-offer(payIn, 'Put money into a fund account: enterprise, yuan, bank', 1001, 100_000, 1)
+offer('Money', 'Put money into a fund account', {
+  ...anyMember,
+  inputs: {yuan: 100_000},
+  buttons: {
+    平安银行: ({entId}, {yuan}) => payIn(entId, yuan, Bank.pingAn),
+    稠州银行: ({entId}, {yuan}) => payIn(entId, yuan, Bank.chouzhou),
+  },
+})

@@ -16,7 +16,12 @@ export function nextBankOrder(outcome: Outcome) {
   coming.push(outcome)
 }
 
-offer(nextBankOrder, 'Decide the next payment: "fails" or "leavesNothingToPoll"', 'fails')
+offer('Money', "Decide the bank's answer to the next payment", {
+  buttons: {
+    'It fails': () => nextBankOrder('fails'),
+    'It leaves nothing to poll': () => nextBankOrder('leavesNothingToPoll'),
+  },
+})
 
 /** Hands a payment to the bank, which runs `book` unless it is to fail. */
 export function bankOrder({entId}: Member, book: () => unknown): PayReceipt {

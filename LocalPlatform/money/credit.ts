@@ -1,8 +1,10 @@
 // 鸥券, the credit that 稠州银行 grants for paying bills of lading.
+
 import {Bank} from '@/Service/records/funds'
 import {sumMoney} from '@/Utils/decimal'
 import {offer} from '../core/dev'
 import {lookup} from '../core/store'
+import {anyMember} from '../members/members'
 import {payIn} from './accounts'
 
 const credits = lookup<number, number>()
@@ -14,7 +16,11 @@ export function grantCredit(entId: number, yuan: number) {
   credits.set(entId, sumMoney([creditOf(entId), yuan]))
 }
 
-offer(grantCredit, 'Grant an enterprise 鸥券 credit: enterprise, yuan', 1001, 50_000)
+offer('Money', 'Grant 鸥券 credit', {
+  ...anyMember,
+  inputs: {yuan: 50_000},
+  buttons: {Grant: ({entId}, {yuan}) => grantCredit(entId, yuan)},
+})
 
 /** The bank lends into the enterprise's account, from which the payment is then made. */
 export function drawCredit(entId: number, yuan: number) {

@@ -4,7 +4,6 @@ import {Bank, type BankType, ConfirmStatus} from '@/Service/records/funds'
 import type {OrderPayInfo, PayKind} from '@/Service/records/pay'
 import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
-import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {counter, removeFrom, table} from '../core/store'
 import {checkCovered, flows, moveMoney, type Pocket, platformEntId} from './accounts'
@@ -69,13 +68,6 @@ export function createPayable(owed: Owed) {
 
 /** One without a business record behind it, so that no area hears of its payments. */
 export const createTrialPayable = (owed: Owed): Payable => Object.assign(createPayable(owed), {trial: true})
-
-offer(createTrialPayable, 'Make something to pay, to try a payment page', {
-  kind: 'feeStatement',
-  ref: 1,
-  payer: 1001,
-  lines: {fee: 860},
-})
 
 /** Listens to every payment of a kind, instalments included: ask `isSettled` whether it was the last. */
 export function onPaid(kind: PayKind, listen: (payable: Payable, payment: Payment) => void) {

@@ -113,6 +113,14 @@ export function cancelNegotiation(commId: Id) {
   record(negotiation, {side: sideToMove(negotiation)}, NegotiationStatus.cancelled, '取消了洽谈')
 }
 
-offer(counterOffer, 'The side whose turn it is makes a counter-offer', 9001, {presentPrice: 3260, presentCount: 40})
-offer(agreeNegotiation, 'The side whose turn it is agrees', 9001)
-offer(cancelNegotiation, 'The side whose turn it is cancels', 9001)
+offer('Market', 'Move in a negotiation, for the side whose turn it is', {
+  among: () => negotiations.filter(({status}) => status === turnOf.buy || status === turnOf.sale),
+  name: ({commCode, deal}) => `${commCode} ${deal.price} × ${deal.count}`,
+  inputs: {price: 3260, quantity: 40},
+  buttons: {
+    'Counter-offer': ({commId}, {price, quantity}) =>
+      counterOffer(commId, {presentPrice: price, presentCount: quantity}),
+    Agree: ({commId}) => agreeNegotiation(commId),
+    Cancel: ({commId}) => cancelNegotiation(commId),
+  },
+})

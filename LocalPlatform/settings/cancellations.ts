@@ -6,7 +6,7 @@ import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {lookup, removeFrom} from '../core/store'
-import {endLogins, type Member, memberNamed, members} from '../members/members'
+import {endLogins, type Member, memberLabel, memberNamed, members} from '../members/members'
 
 /** The latest application of each enterprise. */
 const applications = lookup<number, UserCancelApply>()
@@ -52,10 +52,12 @@ function approveCancellation(username: string) {
   }
 }
 
-offer(
-  rejectCancellation,
-  'Reject an application to cancel an account',
-  'newcomer',
-  '资金账户尚有余额，请提现后再申请。',
-)
-offer(approveCancellation, 'Cancel the account of a member who has applied for it', 'newcomer')
+offer('Membership', 'Decide an application to close an account', {
+  waiting: () => members.filter(member => member.usrRoleType === AccountRole.main && isInReview(member)),
+  name: memberLabel,
+  inputs: {reason: '资金账户尚有余额，请提现后再申请。'},
+  buttons: {
+    Approve: ({username}) => approveCancellation(username),
+    Reject: ({username}, {reason}) => rejectCancellation(username, reason),
+  },
+})

@@ -13,10 +13,16 @@ function publishRelease(release: Release) {
 
 answerOpen(Anon.selectLatestVersion, () => releases.at(-1) ?? first)
 
-offer(publishRelease, 'Announce a new version of the app', {
+const release = {
   versionCode: 2,
   appVersion: '1.1.0',
-  forceFlag: 0,
   description: '优化了秒杀出价的速度。',
   downloadUrl: 'https://download.example/duou.apk',
+}
+
+offer('Platform', 'Announce a new version of the app', {
+  buttons: {
+    Optional: () => publishRelease({...release, forceFlag: 0}),
+    Mandatory: () => publishRelease({...release, forceFlag: 1}),
+  },
 })

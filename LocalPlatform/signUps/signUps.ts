@@ -133,7 +133,15 @@ export function reviewSignUp(signId: number, approved: boolean, reason = '') {
   })
 }
 
-offer(reviewSignUp, 'Review an offline-margin sign-up as its seller: signId, approved, reason', 5018, true, '')
+offer('Auctions', "Review a sign-up's offline margin, as its seller", {
+  waiting: () => signs.filter(({status}) => status === SignStatus.inReview),
+  name: ({signId, entId, aucId}) => `${signId} ${enterprise(entId).entName}: ${auctionById(aucId).goodsName}`,
+  inputs: {reason: '未收到保证金'},
+  buttons: {
+    Approve: ({signId}) => reviewSignUp(signId, true),
+    Reject: ({signId}, {reason}) => reviewSignUp(signId, false, reason),
+  },
+})
 
 /** The winner's margin stays frozen for its order; an advance is freed, since the order asks for it at the final price. */
 function windUp(auction: StoredAuction, sign: StoredSign) {

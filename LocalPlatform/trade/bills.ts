@@ -1,4 +1,5 @@
 // Bills of lading: issued by the buyer, paid, shipped by the seller, inspected. The goods' money follows them.
+
 import {BillCancel, BillStatus, goodsUnpaid, type Truck} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
 import {DistributionType, PaymentType} from '@/Service/records/lot'
@@ -23,7 +24,7 @@ import {
 import {advancePaidOf, askForAdvance, checkRunning, endIfDone, isOpen, owedOn, touch} from './contracts'
 import {isInvoicedOffline, isPrepaid} from './deals'
 import {partnerBankInfo} from './partnerBankInfo'
-import {bills, type StoredBill, type StoredContract, type StoredDay} from './store'
+import {billLabel, bills, type StoredBill, type StoredContract, type StoredDay} from './store'
 import {bookedOn, deliveredPriceOf, isPast, percentOf, priceOf, shippedPriceOf} from './sums'
 
 type Load = Partial<Truck> & {billPlanCount: Numeric}
@@ -161,16 +162,26 @@ export function chargeWeighingFee(billId: number, yuan: number) {
   logBill(bill, `产生磅费${yuan}元`)
 }
 
-offer(chargeWeighingFee, 'Charge the buyer of a bill a weighing fee: bill, yuan', 55_001, 30)
-
 export function reportWeighing(billId: number, report: StoredBill['weighbridge']) {
   found(bills.find(bill => bill.billId === billId)).weighbridge = report
 }
 
-offer(reportWeighing, "Let the weighbridge report a bill's load; with openEC its quantity binds", 55_006, {
-  countEC: 7.985,
-  openEC: true,
-  messageEC: '发货量已按过磅数据填写',
+const billsIn = (status: number) => ({among: () => bills.filter(bill => bill.status === status), name: billLabel})
+
+offer('Contracts', "Let the weighbridge report a bill's load", {
+  ...billsIn(BillStatus.toShip),
+  inputs: {tons: 7.985},
+  buttons: {
+    'As binding': ({billId}, {tons}) =>
+      reportWeighing(billId, {countEC: tons, openEC: true, messageEC: '发货量已按过磅数据填写'}),
+    'For reference': ({billId}, {tons}) => reportWeighing(billId, {countEC: tons, openEC: false}),
+  },
+})
+
+offer('Contracts', "Charge a bill's buyer a weighing fee", {
+  ...billsIn(BillStatus.toInspect),
+  inputs: {yuan: 30},
+  buttons: {Charge: ({billId}, {yuan}) => chargeWeighingFee(billId, yuan)},
 })
 
 function obstacleToInspection(bill: StoredBill) {

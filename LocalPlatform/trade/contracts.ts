@@ -1,4 +1,5 @@
 // A contract from its making to its end.
+
 import {CloseStatus, ContractStatus, MarginRefund, TransferStatus} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
 import {InvoiceStatus} from '@/Service/records/invoice'
@@ -11,7 +12,7 @@ import {found, refuse} from '../core/refuse'
 import {lotCode} from '../lots/lot'
 import {createPayable, paidOf, payableOf, releaseHeld} from '../money/payables'
 import {duesOf, isInvoicedOffline, isPrepaid} from './deals'
-import {billsOf, contracts, invoicesOf, type StoredContract, type StoredOrder} from './store'
+import {billsOf, contractLabel, contracts, invoicesOf, type StoredContract, type StoredOrder} from './store'
 import {deliveredPriceOf, invoiceableOf, isDelivered, liveBillsOf, priceOf, shippedPriceOf} from './sums'
 
 export function touch(contract: StoredContract) {
@@ -152,8 +153,21 @@ export function reviewMarginRefund(conId: number, approved: boolean) {
   events.assLineStatus = approved ? MarginRefund.refunded : MarginRefund.rejected
 }
 
-offer(freezeContract, 'Freeze a contract with reasons, or thaw it without', 32_001, '平台风控审核')
-offer(reviewMarginRefund, "Approve or reject a seller's application to return a margin", 32_001, true)
+offer('Contracts', 'Freeze or thaw a contract', {
+  among: () => contracts,
+  name: contractLabel,
+  inputs: {reason: '平台风控审核'},
+  buttons: {Freeze: ({conId}, {reason}) => freezeContract(conId, reason), Thaw: ({conId}) => freezeContract(conId)},
+})
+
+offer('Contracts', "Decide a seller's application to return a margin", {
+  waiting: () => contracts.filter(({events}) => events.assLineStatus === MarginRefund.inReview),
+  name: contractLabel,
+  buttons: {
+    Approve: ({conId}) => reviewMarginRefund(conId, true),
+    Reject: ({conId}) => reviewMarginRefund(conId, false),
+  },
+})
 
 clock.follow(() => {
   for (const contract of contracts) {

@@ -109,6 +109,9 @@ export const contractOf = (order: StoredOrder) =>
     '订单尚未生成合同',
   )
 
+export const contractLabel = ({conCode, order}: StoredContract) => `${conCode} ${order.terms.goodsName}`
+export const billLabel = ({billNo, contract}: StoredBill) => `${billNo} of ${contractLabel(contract)}`
+
 export const sideNames = {buy: '买方', sale: '卖方'}
 
 export const partyOf = (order: StoredOrder, side: Side) => (side === 'buy' ? order.buyer : order.seller)

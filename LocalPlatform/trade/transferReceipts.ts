@@ -1,4 +1,5 @@
 // From 平安银行 to 稠州银行 the goods are paid by a bank transfer, whose receipt the platform's staff review.
+
 import {ReceiptReview, type TransferReceipt} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
 import {offer} from '../core/dev'
@@ -6,7 +7,7 @@ import {found, refuse} from '../core/refuse'
 import {confirmReceipt, pay} from '../money/payables'
 import {checkInspectable, goodsPayableOf, inspectBill, logBill} from './bills'
 import {tellOfBill} from './notify'
-import {bills, type StoredBill} from './store'
+import {billLabel, bills, type StoredBill} from './store'
 
 export function handInReceipt(bill: StoredBill, receipt: TransferReceipt) {
   const {buyerBank, order} = bill.contract
@@ -36,4 +37,8 @@ export function reviewReceipt(billId: number, passes: boolean) {
   else inspectBill(bill)
 }
 
-offer(reviewReceipt, "Review a bill's transfer receipt: bill, whether it passes", 55_009, true)
+offer('Contracts', "Review a bill's transfer receipt", {
+  waiting: () => bills.filter(bill => bill.czOfflineStatus === ReceiptReview.pending),
+  name: billLabel,
+  buttons: {Approve: ({billId}) => reviewReceipt(billId, true), Reject: ({billId}) => reviewReceipt(billId, false)},
+})
