@@ -1,0 +1,12 @@
+import type {routes} from '@/routes'
+import {generalVisits} from './general'
+import {tradeVisits} from './trade'
+import type {Visit} from './visit'
+
+/** Every route, for the tests that open them all and for `npm run picture`. One that is missing does not compile. */
+export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
+  ...generalVisits,
+  ...tradeVisits,
+}
+
+export const everyVisit = Object.entries(visits) as [keyof typeof routes, {as?: string; params?: () => object}][]

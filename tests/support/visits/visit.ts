@@ -1,0 +1,11 @@
+import type {Params} from '@/routes'
+import type {RouteName} from '@/State/routeNames'
+
+/** How a route is seen with data: by which seeded member (without one, as a guest), and with what. */
+export type Visit<Name extends RouteName = RouteName> = {
+  as?: string
+  /** Runs on a freshly seeded platform, so it may look records up, or make them. */
+  params?: () => Params<Name>
+}
+
+export type Visits = {[Name in RouteName]?: Visit<Name>}
