@@ -27,6 +27,10 @@ export type MoneyForm = {
 export const yuan = (amount: Numeric, {per, unformatted}: MoneyForm = {}) =>
   `${yuanSign}${unformatted ? (amount ?? '') : formatNum(amount)}${per ? `/${per}` : ''}`
 
+/** The band within which a floating price may move: (¥ 2500.00- ¥ 2700.00 ) */
+export const yuanBand = (low: Numeric, high: Numeric) =>
+  `(${yuanSign} ${formatNums(low)}- ${yuanSign} ${formatNums(high)} )`
+
 /** 138*****001 */
 export function formatPhoneNumber(phone: string | null | undefined) {
   const text = phone ?? ''

@@ -28,7 +28,7 @@ test('a lost connection returns with what was missed, and leaving ends it', asyn
   dropAllSockets()
   rivalBids(auc.asset, 99000)
   sayAsAuctioneer(auc.asset, '九万九，第一次！')
-  await expect(topBids(app).first()).toContainText('¥99000')
+  await expect(topBids(app).first()).toContainText('¥99,000.00')
   await app.sees('九万九，第一次！')
   await app.tap('返回')
   await expect.poll(() => watchersOf(auc.asset)).toEqual([])
@@ -67,7 +67,7 @@ test("of two live screens, closing one leaves the other's channel", async ({app}
   await app.tap('返回')
   await expect.poll(() => [watchersOf(auc.asset).length, watchersOf(auc.bidding).length]).toEqual([0, 1])
   rivalBids(auc.bidding, 3500)
-  await expect(topBids(app).first()).toContainText('¥3500')
+  await expect(topBids(app).first()).toContainText('¥3,500.00')
 })
 
 test('the auctioneer speaks, announces a pause, and starts again', async ({app, advance}) => {
@@ -133,8 +133,8 @@ test('the record reads page after page, also after a push has started it anew', 
   await app.sees('没有更多了')
   rivalBids(auc.bidding, 4000)
   await expect(recordRows(app)).toHaveCount(13)
-  await expect(recordRows(app).first()).toHaveText(/^领先竞买人02¥4000100吨\d\d-\d\d \d\d:\d\d:\d\d$/)
-  await expect(recordRows(app).last()).toContainText('¥3310')
+  await expect(recordRows(app).first()).toHaveText(/^领先竞买人02¥4,000.00100吨\d\d-\d\d \d\d:\d\d:\d\d$/)
+  await expect(recordRows(app).last()).toContainText('¥3,310.00')
 })
 
 test('an ended auction has no channel, and shows its top bids again after a later page was read', async ({app}) => {
@@ -149,7 +149,7 @@ test('an ended auction has no channel, and shows its top bids again after a late
   await app.tap('返回')
   await expect.poll(pages).toEqual(['1', '2', '1'])
   await expect(topBids(app)).toHaveCount(8)
-  await expect(topBids(app).first()).toHaveText(/^领先.*¥3540/)
+  await expect(topBids(app).first()).toHaveText(/^领先.*¥3,540.00/)
   expect(watchersOf(auc.dealt)).toEqual([])
 })
 

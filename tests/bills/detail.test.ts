@@ -3,6 +3,7 @@ import {Pay} from '@/Service/endpoints/Pay'
 import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {PaymentType} from '@/Service/records/lot'
 import {sumMoney} from '@/Utils/decimal'
+import {yuan} from '@/Utils/format'
 import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
@@ -38,7 +39,7 @@ test('a bill is paid, shipped overweight and inspected, and the buyer has paid j
   await seller.sees('交易员：', '¥0.00')
   await seller.seesNo('司机姓名')
   await shipLoad(seller, {count: '8.25'})
-  await seller.sees('冀B45920 · 卡车', '8.25吨', `¥${price}`)
+  await seller.sees('冀B45920 · 卡车', '8.25吨', yuan(price))
   await seller.seesNo('发货')
 
   await app.tap('返回')
@@ -58,7 +59,7 @@ test('a seller who delivers names truck and driver; a lost connection keeps the 
   await app.type('实际发货量', '1000000.5')
   await app.toast('最大数值100万')
   await app.type('实际发货量', '1.2345')
-  await app.sees(`¥${priceOf(bill.price, 1.234).toFixed(2)}`)
+  await app.sees(yuan(priceOf(bill.price, 1.234)))
   await app.tap('发货')
   await app.toast('请输入车牌号')
   await fillShipment(app, {count: '1.2', plate: '津A88888', driver})

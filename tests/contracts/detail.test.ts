@@ -1,5 +1,6 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {Pay} from '@/Service/endpoints/Pay'
+import {yuan} from '@/Utils/format'
 import {day} from '../../LocalPlatform/core/clock'
 import {callsOf, dropNext, failNext} from '../../LocalPlatform/core/faults'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
@@ -153,7 +154,7 @@ test('the seller changes the floating price: never to nothing, only within the b
   expect(contract.price).toBe(price)
 
   await app.tap('查看记录')
-  await app.sees('价格记录', `¥${price}`, `¥${price + 30}`)
+  await app.sees('价格记录', yuan(price), yuan(price + 30))
 })
 
 test('a buyer who pays by transfer is told how, until they decline', async ({app}) => {

@@ -111,7 +111,7 @@ test('the seller applies once to return a margin, and may again after a rejectio
   failNext(Contract.sellerRefundDepositApplay, '系统繁忙')
   await app.tap('确认')
   await app.toast('系统繁忙')
-  await app.sees('你确认要退回买方会员的保证金5000元吗？')
+  await app.sees('你确认要退回买方会员的保证金5,000.00元吗？')
   await app.button('确认').dblclick()
   await app.toast('申请成功')
   await app.sees('审核中')

@@ -1,5 +1,6 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {BillStatus} from '@/Service/records/bill'
+import {yuan} from '@/Utils/format'
 import {callsOf, dropNext} from '../../LocalPlatform/core/faults'
 import {storedFile} from '../../LocalPlatform/files/files'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
@@ -149,7 +150,7 @@ test('the buyer is told of a floating price that has moved, and no bill is made 
   const {price, order} = contract
   await startOnTab(app, con.floating)
   await app.button('添加提单').first().click()
-  await app.sees(`最新随行就市价格为“ ¥${price}/吨 ” ，如有问题请联系卖方协商。`)
+  await app.sees(`最新随行就市价格为“ ${yuan(price)}/吨 ” ，如有问题请联系卖方协商。`)
   await app.page.mouse.click(5, 60)
   await app.seesNo('温馨提示')
   await app.isOn('BuyContractDetail')
@@ -158,7 +159,7 @@ test('the buyer is told of a floating price that has moved, and no bill is made 
   await app.tap('确定')
   await app.sees(/还需创建交收/)
   await app.tap('添加提单')
-  await app.sees(`合同单价¥${order.price}，随行就市价 ¥${price};`)
+  await app.sees(`合同单价${yuan(order.price)}，随行就市价 ${yuan(price)};`)
   await fillLoad(app, {count: '2', plate})
   contract.price += 10
   await app.tap('提交')

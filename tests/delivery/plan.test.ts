@@ -138,7 +138,7 @@ test('the seller changes the plan and the buyer confirms, leaving only once that
   await tapOffline(app, Contract.editRestSettlePlan, '确认交收计划')
   await app.isOn('BuyContractDelivery')
   await app.tap('确认交收计划')
-  await app.sees('本日计划交收量12吨,计划交收额¥42000')
+  await app.sees('本日计划交收量12吨,计划交收额¥42,000.00')
   expect(countsOf(conId)).toEqual([12, 0, 18])
 })
 

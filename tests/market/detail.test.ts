@@ -17,7 +17,7 @@ test('a premium member reads a lot, its terms and its seller, and a link to anot
     '¥3,860.00/吨',
     '天津海河再生资源有限公司',
     '张海涛',
-    /采购量到达100吨3820元/,
+    /采购量到达100吨3,820.00元/,
     '± 5% (¥ 3667.00- ¥ 4053.00 )',
   )
 
@@ -114,7 +114,7 @@ test("a seller's offers are read anew on each return, each once, and page by pag
   for (let step = 0; step < 12; step++) offer(2700 + step)
   await app.open('AskBuyDetails')
   await app.tap('供货记录')
-  await expect(rowsOf(app).first()).toContainText('供货金额:2711供货数量:20待确认')
+  await expect(rowsOf(app).first()).toContainText('供货金额:2,711.00供货数量:20待确认')
   await scrollThrough(app)
   await expect(rowsOf(app)).toHaveCount(12)
 })

@@ -85,7 +85,7 @@ test('the answer to an earlier text stays out of the rows', async ({app}) => {
   await app.type(lotSearchBox, '废铜')
   await expect.poll(searches).toContain('废铜 1/2')
   await app.type(lotSearchBox, auctionById(auc.bidding).aucCode)
-  await expect(matches(app)).toHaveText([/重型废钢.*明竞100吨.*基础价:¥3300\/吨秒杀中距结束还有/])
+  await expect(matches(app)).toHaveText([/重型废钢.*明竞100吨.*基础价:¥3,300.00\/吨秒杀中距结束还有/])
   release()
   await app.settle()
   await expect(matches(app)).toHaveCount(1)

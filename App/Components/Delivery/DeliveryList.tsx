@@ -15,6 +15,7 @@ import type {AmountCalendar, CalendarDay} from '@/Service/records/settlePlan'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {yuan} from '@/Utils/format'
 import {LoadFields} from './LoadFields'
 import {cappedCount, loadChecks, loadOf, remainingOf, remainingText, totalOf} from './loadRules'
 
@@ -54,9 +55,9 @@ function Note({contract, calendar: {unitName}, day, remaining}: BillDraft & {rem
       </Text>
       {Number(contract.marketChangeStatus) === 1 && (
         <Text size="note" color="gray6">
-          {`合同单价¥${contract.price}，随行就市价 `}
+          {`合同单价${yuan(contract.price)}，随行就市价 `}
           <Text size="note" color="red" bold>
-            ¥{contract.currentMarketChangePrice}
+            {yuan(contract.currentMarketChangePrice)}
           </Text>
           ;
         </Text>

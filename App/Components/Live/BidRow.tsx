@@ -3,7 +3,7 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Price} from '@/Service/records/lot'
 import {Colors} from '@/Theme/Colors'
-import {isHidden} from '@/Utils/format'
+import {isHidden, yuan} from '@/Utils/format'
 
 export const bidRowHeight = 40
 
@@ -20,7 +20,9 @@ type Props = {
 
 export function BidRow({leading, name, price, quantity, time, onHiddenPrice}: Props) {
   const priceText = (
-    <Text size="note" color="red" align="right" bold lines={1} style={styles.digits}>{`¥${price}`}</Text>
+    <Text size="note" color="red" align="right" bold lines={1} style={styles.digits}>
+      {yuan(price)}
+    </Text>
   )
   return (
     <View role="listitem" style={bidColumns.row}>

@@ -10,6 +10,7 @@ import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {sumMoney} from '@/Utils/decimal'
+import {yuan} from '@/Utils/format'
 import {bidChecks, type Ladder} from './ladder'
 
 type Offer = Ladder & {
@@ -69,7 +70,9 @@ function Amount({label, amount}: {label: string; amount: Ladder['bidLadder']}) {
   return (
     <Row spread>
       <Text color="gray6">{label}</Text>
-      <Text color="word" bold>{`¥${amount ?? 0}`}</Text>
+      <Text color="word" bold>
+        {yuan(amount)}
+      </Text>
     </Row>
   )
 }
@@ -78,7 +81,9 @@ function Amount({label, amount}: {label: string; amount: Ladder['bidLadder']}) {
 export function confirmBid({price, quantity, send}: {price: string; quantity: string; send: () => Promise<boolean>}) {
   const message = (
     <>
-      <Text size="hero" color="red" align="center" bold>{`¥${price}`}</Text>
+      <Text size="hero" color="red" align="center" bold>
+        {yuan(price)}
+      </Text>
       <Text color="gray6" align="center">{`采购量：${quantity}`}</Text>
     </>
   )

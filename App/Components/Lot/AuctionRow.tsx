@@ -59,7 +59,7 @@ export function AuctionRow({id, title, count, price, lot, onDue, children}: Prop
             <Text size="small" color="gray9">
               基础价:
             </Text>
-            <BasePrice amount={price} per={lot.unitName} unformatted />
+            <BasePrice amount={price} per={lot.unitName} />
           </Row>
           <StateStrip lot={lot} onDue={onDue} />
         </Column>

@@ -15,6 +15,7 @@ import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {yuanSign} from '@/Utils/format'
 import {randomUuid} from '@/Utils/ids'
 
 export type Poster = {cover?: string; name: string; price: string; afterPrice: string; notes: string[]; owner?: string}
@@ -65,7 +66,7 @@ export function SharePoster({poster: {cover, name, price, afterPrice, notes, own
             {name}
           </Text>
           <Text size="hero" lines={1}>
-            <Text color="red">¥</Text>
+            <Text color="red">{yuanSign}</Text>
             <Text size="hero" color="red" bold>
               {price}
             </Text>

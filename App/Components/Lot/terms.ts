@@ -15,7 +15,7 @@ import type {UserInfo} from '@/Service/records/user'
 import {MemberType} from '@/Service/records/user'
 import {type Code, is, isYes} from '@/Utils/codes'
 import {roundTo} from '@/Utils/decimal'
-import {formatNums, isHidden} from '@/Utils/format'
+import {isHidden, yuanBand} from '@/Utils/format'
 
 /** Of a lot, or of a deal made on it. */
 type Terms = LotTerms & LotTermTexts
@@ -96,7 +96,7 @@ export function priceBand(price: Price, percent: number) {
   if (isHidden(price)) return ` ± ${percent}%`
   const centre = roundTo(price, 2)
   const swing = roundTo((centre * percent) / 100, 2)
-  return ` ± ${percent}% (¥ ${formatNums(centre - swing)}- ¥ ${formatNums(centre + swing)} )`
+  return ` ± ${percent}% ${yuanBand(centre - swing, centre + swing)}`
 }
 
 /** A text that holds no JSON object gives no attributes. */

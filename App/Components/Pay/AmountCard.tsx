@@ -9,7 +9,7 @@ import {Text} from '@/Kit/Text'
 import type {Amount} from '@/Service/records/funds'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
-import {formatNum} from '@/Utils/format'
+import {formatNum, yuanSign} from '@/Utils/format'
 
 type Props = {
   amount: Amount
@@ -25,7 +25,7 @@ export function AmountCard({amount, typed, children}: Props) {
     <Section title="实际支付">
       <Row gap={6} style={typed && styles.box}>
         <Text size="title" color="word" bold>
-          ¥
+          {yuanSign}
         </Text>
         {typed ? (
           <Input

@@ -18,6 +18,7 @@ import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {yuan} from '@/Utils/format'
 import {AnswerArea, type Viewed} from './AnswerArea'
 import {isOpenOffer, sides, writerOf} from './rules'
 
@@ -89,7 +90,7 @@ function Turn({row, ...viewed}: Viewed & {row: HistoryRow}) {
         <Column gap={12} style={[styles.bubble, tails[writer], isOpen ? styles.open : styles.offer]}>
           <Rows
             rows={[
-              {label: '洽谈单价', value: `¥${row.price}`, color: isOpen ? 'red' : 'word'},
+              {label: '洽谈单价', value: yuan(row.price, {unformatted: true}), color: isOpen ? 'red' : 'word'},
               {label: '洽谈数量', value: `${row.count}${negotiation.unitName}`},
             ]}
           />

@@ -54,7 +54,7 @@ export function Penalty({amount}: {amount: Amount}) {
     <Card>
       <Explained
         label="违约金："
-        value={`¥${amount}`}
+        value={yuan(amount, {unformatted: true})}
         explanation="计算公式：0.001*（逾期天数+延期天数）*（合同成交额-实际交收额）"
       />
     </Card>

@@ -9,15 +9,12 @@ import {Rows} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {useIsNarrow} from '@/Kit/useColumnWidth'
-import type {Amount} from '@/Service/records/funds'
 import {allowsInstalments} from '@/Service/records/pay'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 import {ResultPicture} from './ResultPicture'
 import type {Item, Terms} from './terms'
-
-const narrowYuan = (amount?: Amount) => `¥${formatNum(amount)}`
 
 /** The blocks above the form of the page with tabs. */
 export function Summaries({item: {route, kind, params, info}, terms}: {item: Item; terms: Terms}) {
@@ -43,7 +40,7 @@ function OrderInfo({info, justOrdered}: {info: Item['info']; justOrdered: boolea
       <Row gap={0}>
         <Text color="gray6">应付金额：</Text>
         <Text size="regular" color="red" bold fill>
-          {narrowYuan(info.paymentAmount)}
+          {yuan(info.paymentAmount)}
         </Text>
         <Tap aria-expanded={open} onPress={() => setOpen(!open)} style={styles.link}>
           <Text size="note" color="mainTone">
@@ -55,10 +52,10 @@ function OrderInfo({info, justOrdered}: {info: Item['info']; justOrdered: boolea
       {open && (
         <Rows
           rows={[
-            {label: `${name}：`, value: narrowYuan(detail?.detailAmount)},
+            {label: `${name}：`, value: yuan(detail?.detailAmount)},
             {
               label: '服务费：',
-              value: narrowYuan(info.serviceFeeDetail?.detailAmount),
+              value: yuan(info.serviceFeeDetail?.detailAmount),
               when: Number(info.marketOrderStatus) !== 1,
             },
           ]}
@@ -99,13 +96,13 @@ function AgainInfo({terms}: {terms: Terms}) {
     <Card>
       <Rows
         rows={[
-          {label: '应付金额：', value: narrowYuan(terms.whole)},
-          {label: '已支付：', value: narrowYuan(terms.alreadyPaid)},
+          {label: '应付金额：', value: yuan(terms.whole)},
+          {label: '已支付：', value: yuan(terms.alreadyPaid)},
           {
             label: '还需支付：',
             value: (
               <Text color="red" bold>
-                {narrowYuan(terms.due)}
+                {yuan(terms.due)}
               </Text>
             ),
           },

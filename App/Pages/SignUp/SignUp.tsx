@@ -9,7 +9,7 @@ import {TitleComp} from '@/Kit/TitleComp'
 import {AuctionOf, MarginWay} from '@/Service/records/auction'
 import {Channel} from '@/Service/records/lot'
 import {useParams} from '@/State/navigator'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 import {freezeNote} from './confirmationRules'
 import {signUpRows} from './signUpRows'
 import {useSignUp} from './useSignUp'
@@ -28,7 +28,7 @@ export function SignUp() {
         <Rows
           rows={[
             ...signUpRows(auction, amounts, {count: isGoods ? count : undefined, offline: isGoods}),
-            {label: '服务费:', value: `¥${formatNum(amounts.serviceFeePrice)}`, when: !isMarket},
+            {label: '服务费:', value: yuan(amounts.serviceFeePrice), when: !isMarket},
           ]}
         />
         <NoticeBar text={freezeNote(isMarket)} />

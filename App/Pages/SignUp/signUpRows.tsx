@@ -5,7 +5,7 @@ import {Text} from '@/Kit/Text'
 import {type AuctionDetail, MarginWay} from '@/Service/records/auction'
 import type {Amounts} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 
 type Shown = {
   /** The quantity; without it its row is left out. */
@@ -20,7 +20,7 @@ export function signUpRows(auction: AuctionDetail | undefined, amounts: Amounts,
     offline && !allowsInstalments(auction?.paymentType) && auction?.buyerDepositType === MarginWay.offline
   const bond = (
     <>
-      <Text color="word">{`¥${formatNum(amounts.bondPrice)}`}</Text>
+      <Text color="word">{yuan(amounts.bondPrice)}</Text>
       {isTagged && <Tag text="线下支付" tone="orange" />}
     </>
   )

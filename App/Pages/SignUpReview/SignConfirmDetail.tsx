@@ -20,6 +20,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {noData} from '@/Utils/absent'
 import {is} from '@/Utils/codes'
+import {yuan} from '@/Utils/format'
 import {marginRule, stateOf} from './reviewRules'
 
 /** One offline-margin sign-up, which its seller approves or rejects. */
@@ -63,7 +64,7 @@ export function SignConfirmDetail() {
               <Text size="large" color="word" bold>
                 应付保证金
               </Text>
-              <Text size="regular" color="red" bold>{`¥${sign.bondPrice}元`}</Text>
+              <Text size="regular" color="red" bold>{`${yuan(sign.bondPrice, {unformatted: true})}元`}</Text>
             </Row>
           </Card>
           <Parties

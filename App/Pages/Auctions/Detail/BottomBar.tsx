@@ -11,6 +11,7 @@ import {useCan, useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {formatNum} from '@/Utils/format'
 import {posterOf} from './auctionTerms'
 import {jumpNotice} from './notices'
 import {ResponseTime} from './ResponseTime'
@@ -35,7 +36,11 @@ export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
               立即出价
             </Text>
             {lastTimePrice > 0 && (
-              <Text size="tiny" color="white" lines={1} style={styles.lastBid}>{`上一次出价${lastTimePrice}元`}</Text>
+              <Text
+                size="tiny"
+                color="white"
+                lines={1}
+                style={styles.lastBid}>{`上一次出价${formatNum(lastTimePrice)}元`}</Text>
             )}
           </Tap>
         )}

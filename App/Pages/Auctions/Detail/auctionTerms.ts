@@ -22,6 +22,7 @@ import {AucType, type AuctionDetail, AuctionStatus, MarginWay} from '@/Service/r
 import {DeliveryType, DistributionType, type EntAndContact, PaymentType} from '@/Service/records/lot'
 import {is} from '@/Utils/codes'
 import {formatTimestamp} from '@/Utils/dates'
+import {formatNum, yuan} from '@/Utils/format'
 import {isAsset, isSignedUp} from './rules'
 
 const isGoods = (auction: AuctionDetail) => !isAsset(auction)
@@ -49,7 +50,7 @@ export function figures(auction: AuctionDetail): Term[] {
     least,
     {
       label: '秒杀阶梯',
-      value: words`${auction.bidLadder}元`,
+      value: `${formatNum(auction.bidLadder)}元`,
       explain: {title: '秒杀阶梯', message: '每次出价时，据上一出价的最小加价幅度'},
     },
     {
@@ -106,9 +107,9 @@ export function tradeTerms(auction: AuctionDetail): Term[] {
   const {most, least} = quantities(auction)
   return [
     most,
-    {label: '起始价', value: words`${auction.unitPrice}元${auction.unitName ? `/${auction.unitName}` : ''}`},
+    {label: '起始价', value: words`${formatNum(auction.unitPrice)}元${auction.unitName ? `/${auction.unitName}` : ''}`},
     least,
-    {label: '秒杀阶梯', value: words`¥${auction.bidLadder}`},
+    {label: '秒杀阶梯', value: yuan(auction.bidLadder)},
     {label: '计量单位', value: auction.unitName, when: isGoods(auction)},
     {label: '秒杀方式', value: is(auction.aucType, AucType.open) ? '明竞' : '暗竞'},
     {label: '秒杀时间', value: words`${auction.beginTime}-${auction.seasonEnddate}`},

@@ -5,6 +5,7 @@ import {PaymentType} from '@/Service/records/lot'
 import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
 import type {Can} from '@/State/signedIn'
 import {applicable, type Check} from '@/Utils/checks'
+import {formatNum, yuan} from '@/Utils/format'
 import type {Figure} from '../Figures'
 
 /** By `carAbnormal`. */
@@ -21,9 +22,9 @@ export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: str
   const amount = amountToShip ?? billPrice
   return applicable<Figure>([
     {label: '计划提单量', value: `${billPlanCount ?? 0}${unitName}`},
-    {label: '计划提单金额', value: `¥${billPlanPrice ?? ''}`},
+    {label: '计划提单金额', value: yuan(billPlanPrice)},
     {label: '实际发货量', value: shipped ? `${shipped}${unitName}` : '--', when: amountToShip === undefined},
-    {label: '实际提单金额', value: amount ? `¥${amount}` : '--', stressed: Boolean(amount)},
+    {label: '实际提单金额', value: amount ? yuan(amount) : '--', stressed: Boolean(amount)},
   ])
 }
 
@@ -84,5 +85,5 @@ export function paidNoteOf(info?: BillPayInfo) {
   const [paid, unpaid] = info?.paymentAgainFlag
     ? [info.settlePaymentAgainDTO?.alreadyPaid, info.settlePaymentAgainDTO?.unpaid]
     : [0, info?.settlePaymentFirstDTO?.paymentAmount]
-  return `已支付货款${paid ?? 0}元，还需支付${unpaid ?? 0}元`
+  return `已支付货款${formatNum(paid)}元，还需支付${formatNum(unpaid)}元`
 }

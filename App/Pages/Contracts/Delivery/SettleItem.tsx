@@ -13,6 +13,7 @@ import type {CalendarDay} from '@/Service/records/settlePlan'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {yuan} from '@/Utils/format'
 import {BillItem} from './BillItem'
 import {editBill, toDay} from './dayWays'
 
@@ -64,7 +65,7 @@ export function SettleItem({side, contract, day, unitName, withCancelled, onChan
             {todayFlag ? '今日' : `${day.amountMonthSmall}-${day.amountDay}`}
           </Text>
           <Text size="note" color="gray6">
-            {`本日计划交收量${day.planCount}${unitName},计划交收额¥${day.planPrice}`}
+            {`本日计划交收量${day.planCount}${unitName},计划交收额${yuan(day.planPrice)}`}
           </Text>
         </Column>
         <DayProgress day={day} unitName={unitName} />

@@ -10,12 +10,13 @@ import type {CalendarBill} from '@/Service/records/bill'
 import type {Contract} from '@/Service/records/contract'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
+import {yuan} from '@/Utils/format'
 import {hasPriceMoved} from './deliveryRules'
 
 const acceptPrice = ({currentMarketChangePrice: price, unitName}: Contract) =>
   notice({
     title: '温馨提示',
-    message: `最新随行就市价格为“ ¥${price}/${unitName} ” ，如有问题请联系卖方协商。`,
+    message: `最新随行就市价格为“ ${yuan(price, {per: unitName})} ” ，如有问题请联系卖方协商。`,
     ok: '确定',
     modal: false,
   })

@@ -3,6 +3,7 @@ import {NoticeBar} from '@/Kit/NoticeBar'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import type {Contract} from '@/Service/records/contract'
+import {yuan} from '@/Utils/format'
 import {Documents} from './Documents'
 import {MarketPrice} from './MarketPrice'
 import {PendingList} from './PendingList'
@@ -47,7 +48,7 @@ function ServiceFee({contract}: {contract: Contract}) {
               <Text size="small" color="gray9">
                 {gmtCreate}
               </Text>
-              <Text color="word">买家支付服务费：¥{amount}</Text>
+              <Text color="word">买家支付服务费：{yuan(amount)}</Text>
             </Row>
           ))}
         </Section>

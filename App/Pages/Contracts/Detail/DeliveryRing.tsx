@@ -8,6 +8,7 @@ import type {Contract} from '@/Service/records/contract'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {roundTo} from '@/Utils/decimal'
+import {yuan} from '@/Utils/format'
 import {Figure} from './Figure'
 
 /** How much of the contract has been delivered. Only the seller reads a share above 100 %. */
@@ -20,7 +21,7 @@ export function DeliveryRing({side, contract}: {side: Side; contract: Contract})
       <Row>
         <Column gap={16} fill>
           <Figure label="实际交收量" value={`${deliverCount}${unitName}`} />
-          <Figure label="实际交收额" value={`¥${deliverPrice}`} />
+          <Figure label="实际交收额" value={yuan(deliverPrice)} />
         </Column>
         <Column gap={4} align="center">
           <View>

@@ -10,6 +10,7 @@ import {ContractStatus} from '@/Service/records/contract'
 import {ReceiptKind} from '@/Service/records/dealTerms'
 import {useCan} from '@/State/signedIn'
 import {type Tone, tones} from '@/Theme/Colors'
+import {yuan} from '@/Utils/format'
 import {Figure} from './Figure'
 import {InvoiceByAmount, InvoiceByBills} from './Invoicing'
 import {TicketItem} from './TicketItem'
@@ -54,7 +55,7 @@ function Total({label, amount, icon: Icon, tone}: {label: string; amount?: numbe
   return (
     <Card fill style={{backgroundColor}}>
       <Icon size={20} color={color} style={styles.emblem} />
-      <Figure label={label} value={`¥${amount || 0}`} />
+      <Figure label={label} value={yuan(amount || 0, {unformatted: true})} />
     </Card>
   )
 }

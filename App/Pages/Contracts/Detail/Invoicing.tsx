@@ -1,10 +1,12 @@
 // The seller's two ways to issue an invoice: by an amount or, where the price floats, by finished bills.
+
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {run} from '@/Data/run'
 import {Button} from '@/Kit/Button'
 import {Tick} from '@/Kit/CheckBox'
 import {Column, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
@@ -102,17 +104,13 @@ function BillAggregate({conNo, bills, done}: {conNo: string; bills: TicketBill[]
               </Text>
               <Text color="word">{bill.billNo}</Text>
             </Column>
-            <Text size="large" color="word" bold>
-              ¥{formatNums(bill.billPrice)}
-            </Text>
+            <Money amount={formatNums(bill.billPrice)} unformatted size="large" color="word" />
           </Tap>
         ))}
       </ScrollView>
       <Row style={[styles.inset, styles.bar, Helpers.lineAbove]}>
         <Column gap={0} fill>
-          <Text size="title" color="red" bold>
-            ¥{ticketPrice}
-          </Text>
+          <Money amount={ticketPrice} unformatted />
           <Text size="small" color="gray9">
             合计开票金额
           </Text>

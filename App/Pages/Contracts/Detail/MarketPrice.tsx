@@ -1,6 +1,7 @@
 import {ScrollView, StyleSheet} from 'react-native'
 import {Actions} from '@/Kit/Button'
 import {Column, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {NotContent} from '@/Kit/NotContent'
 import {sheet} from '@/Kit/popups'
 import {Section} from '@/Kit/Rows'
@@ -10,7 +11,7 @@ import {failed} from '@/Service/answer'
 import type {AccomPanyMarket} from '@/Service/records/contractDetail'
 import {useCan} from '@/State/signedIn'
 import {Helpers} from '@/Theme/Helpers'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 import {ModifyPrice} from './ModifyPrice'
 import {priceRange} from './priceRules'
 import type {TabProps} from './useTabData'
@@ -34,8 +35,8 @@ export function MarketPrice({side, contract, reload}: TabProps) {
       title="随行就市"
       rows={[
         {label: '价格增幅:', value: priceRange(contract)},
-        {label: '合同单价:', value: `¥${formatNum(contract.price)}`},
-        {label: '随行就市价:', value: `¥${formatNum(contract.currentMarketChangePrice)}`, color: 'red'},
+        {label: '合同单价:', value: yuan(contract.price)},
+        {label: '随行就市价:', value: yuan(contract.currentMarketChangePrice), color: 'red'},
       ]}>
       {side === 'sale' && (
         <Actions
@@ -64,9 +65,7 @@ function PriceRecord({prices}: {prices: AccomPanyMarket[]}) {
             <Text size="large" color="word" fill lines={1}>
               {sellerUserName}
             </Text>
-            <Text size="regular" color="red" bold>
-              ¥{marketPrice}
-            </Text>
+            <Money amount={marketPrice} size="regular" />
           </Row>
           <Text size="small" color="gray9">
             {gmtCreate}

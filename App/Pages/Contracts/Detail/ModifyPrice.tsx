@@ -9,7 +9,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Contract} from '@/Service/records/contract'
 import {showToast} from '@/State/feedback'
-import {formatNums} from '@/Utils/format'
+import {formatNums, yuan} from '@/Utils/format'
 import {MoneyField} from './MoneyField'
 import {priceRange, priceRefusal} from './priceRules'
 
@@ -36,7 +36,7 @@ export function ModifyPrice({contract, done}: {contract: Contract; done: () => v
       <Rows
         rows={[
           {label: '价格幅度：', value: priceRange(contract)},
-          {label: '合同单价：', value: `¥ ${formatNums(contract.price)}`},
+          {label: '合同单价：', value: yuan(formatNums(contract.price), {unformatted: true})},
         ]}
       />
       <Row gap={16}>

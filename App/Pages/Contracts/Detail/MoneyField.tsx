@@ -5,6 +5,7 @@ import {digit} from '@/Kit/numberInput'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
+import {yuanSign} from '@/Utils/format'
 
 type Props = {placeholder: string; value: string; onChange: (yuan: string) => void}
 
@@ -12,7 +13,7 @@ export function MoneyField({placeholder, value, onChange}: Props) {
   return (
     <Row style={styles.field}>
       <Text size="regular" color="word" bold>
-        ¥
+        {yuanSign}
       </Text>
       <Input
         placeholder={placeholder}

@@ -4,6 +4,7 @@ import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {phoneCall} from '@/Device/phoneCall'
 import {Card, Divider, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
 import {Rows} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -11,21 +12,18 @@ import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {Colors} from '@/Theme/Colors'
+import {yuan} from '@/Utils/format'
 
 /** The goods, the totals and the other party. */
 export function Summary({side, contract}: {side: Side; contract: Contract}) {
   const {price, count, unitName, projectName, username} = contract
   const quantity = contract.assetAucStatus === AuctionOf.asset ? '' : ` ×${count}${unitName}`
-  const total = (
-    <Text size="regular" color="red" bold>
-      ¥{contract.amount}
-    </Text>
-  )
+  const total = <Money amount={contract.amount} size="regular" />
   return (
     <Card gap={12}>
       <GoodsLine goods={contract}>
         <Row wrap>
-          <Text color="gray6">{`¥${price}${unitName ? `/${unitName}` : ''}${quantity}`}</Text>
+          <Text color="gray6">{yuan(price, {per: unitName}) + quantity}</Text>
           {contract.marketChangeStatus === 1 && <FloatingPriceBadge />}
         </Row>
       </GoodsLine>
@@ -34,7 +32,7 @@ export function Summary({side, contract}: {side: Side; contract: Contract}) {
         rows={[
           {label: '合同总额', value: total},
           {label: '实际交收量', value: `${contract.deliverCount}${unitName}`},
-          {label: '实际交收额', value: `¥${contract.deliverPrice}`},
+          {label: '实际交收额', value: yuan(contract.deliverPrice)},
         ]}
       />
       <Divider />

@@ -14,6 +14,7 @@ import type {SettInsTicket, TicketBill} from '@/Service/records/invoice'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
+import {yuan} from '@/Utils/format'
 import {invoiceFace} from './invoiceRules'
 import type {TabProps} from './useTabData'
 
@@ -44,7 +45,7 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
           {invoice.gmtCreate}
         </Text>
         <Text size="regular" color="word" bold>
-          ¥{invoice.ticketPrice}元
+          {yuan(invoice.ticketPrice, {unformatted: true})}元
         </Text>
       </Row>
       <Row spread>
@@ -76,7 +77,7 @@ const columnShares = [4.6, 2.8, 2.6]
 function Bills({bills}: {bills: TicketBill[]}) {
   const lines = [
     ['提单编号', '提单金额', '提单日期'],
-    ...bills.map(({billNo, billPrice, gmtCreate}) => [billNo, `¥${billPrice}`, gmtCreate]),
+    ...bills.map(({billNo, billPrice, gmtCreate}) => [billNo, yuan(billPrice, {unformatted: true}), gmtCreate]),
   ]
   return (
     <Column style={styles.bills}>

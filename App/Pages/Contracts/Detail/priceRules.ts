@@ -2,11 +2,11 @@ import type {Contract} from '@/Service/records/contract'
 import {type FloatingTerms, FloatLimit, priceBand} from '@/Service/records/dealTerms'
 import {firstFailure} from '@/Utils/checks'
 import {toFen} from '@/Utils/decimal'
-import {formatNums} from '@/Utils/format'
+import {yuanBand} from '@/Utils/format'
 
 export function priceRange(terms: FloatingTerms) {
   const band = priceBand(terms)
-  if (band) return `± ${terms.marketChangeNum}% (¥ ${formatNums(band.low)}- ¥ ${formatNums(band.high)} )`
+  if (band) return `± ${terms.marketChangeNum}% ${yuanBand(band.low, band.high)}`
   return Number(terms.marketChangeLimitStatus) === FloatLimit.none ? '不限制' : ''
 }
 

@@ -16,13 +16,14 @@ import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {withoutYear} from '@/Utils/dates'
+import {formatNum} from '@/Utils/format'
 import {detailOf, linksOf, marginRefundOf, stateTexts} from './cardRules'
 
 type Props = {side: Side; contract: Contract; assetAucStatus: number; onChanged: () => unknown}
 
 /** True once the application has been taken. */
 function applyForRefund({conId, conCode, buyerDeposit}: Contract) {
-  const message = `你确认要退回买方会员的保证金${buyerDeposit}元吗？`
+  const message = `你确认要退回买方会员的保证金${formatNum(buyerDeposit)}元吗？`
   const send = () => Api.Contract.sellerRefundDepositApplay({conId, conCode, buyerDeposit})
   return confirmAndSend(
     {title: '退买方保证金申请', message, ok: '确认', cancel: '取消'},

@@ -18,7 +18,7 @@ import {Channel} from '@/Service/records/lot'
 import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
-import {formatNum} from '@/Utils/format'
+import {yuan} from '@/Utils/format'
 import {orderKinds} from './orderKinds'
 import {RiskNotes, Total} from './parts'
 import {advanceRisk, checkNote, type DealLot, isPurchase, offlineRisk, splitAddress} from './terms'
@@ -89,14 +89,14 @@ function deliveryOf(lot: DealLot, treatAddr = '', chosen?: UsualAddress): {lines
 }
 
 function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; amounts?: PriceCalculation}) {
-  const money = (name: keyof PriceCalculation, sign = '¥') => (amounts ? sign + formatNum(amounts[name]) : '--')
+  const money = (name: keyof PriceCalculation) => (amounts ? yuan(amounts[name]) : '--')
   return (
     <>
       <Rows
         rows={[
           {label: '单价:', value: `${money('presentPrice')}/${lot.unitName}`},
           {label: '采购量:', value: count + lot.unitName},
-          {label: '货款合计：', value: money('amountPrice', '¥')},
+          {label: '货款合计：', value: money('amountPrice')},
           {label: `${bondLabel(lot.paymentType)}:`, value: money('bondPrice')},
           {
             label: '服务费:',

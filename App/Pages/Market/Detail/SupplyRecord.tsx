@@ -8,6 +8,7 @@ import {Text} from '@/Kit/Text'
 import {type PurchaseSupply, SupplyStatus} from '@/Service/records/purchase'
 import type {Tone} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {formatNum} from '@/Utils/format'
 
 const tones: Record<number, Tone> = {[SupplyStatus.open]: 'orange', [SupplyStatus.accepted]: 'green'}
 
@@ -25,7 +26,7 @@ export function SupplyRecord({offers, onClose}: {offers: Paged<PurchaseSupply>; 
 function Offer({offer}: {offer: PurchaseSupply}) {
   return (
     <Column gap={4} style={[Helpers.lineBelow, styles.offer]}>
-      <Text size="large" color="word" bold>{`供货金额:${offer.supplyPrice}`}</Text>
+      <Text size="large" color="word" bold>{`供货金额:${formatNum(offer.supplyPrice)}`}</Text>
       <Row spread>
         <Text color="gray6">{`供货数量:${offer.supplyCount}`}</Text>
         <Tag text={offer.statusStr} tone={tones[offer.status] ?? 'gray'} />

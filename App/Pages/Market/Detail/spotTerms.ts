@@ -92,7 +92,7 @@ export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps): SpotFac
   const listed = {label: '挂牌量', value: quantity(lot, lot.instCount)}
   const least = {label: '起订量', value: quantity(lot, lot.instMincount)}
   const ladder = lot.goodsInstPriceSectionDTOList?.map(
-    step => `采购量到达${quantity(lot, step.overCount)}${step.price}元`,
+    step => `采购量到达${quantity(lot, step.overCount)}${formatNum(step.price)}元`,
   )
   return {
     number: words`挂牌单号：${lot.instCode}`,
