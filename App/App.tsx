@@ -12,12 +12,13 @@ import {followStack} from '@/Kit/popups'
 import {animated} from '@/Kit/useEntrance'
 import {Footer} from '@/Pages/Footer/Footer'
 import {Focused} from '@/State/focus'
-import {navigationRef, navigator, onNavigationReady} from '@/State/navigator'
+import {navigationRef, navigator, onNavigationReady, registerRoutes} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {init} from './GlobalModel'
 import {routes} from './routes'
 
+registerRoutes(routes)
 const started = init()
 const Stack = createStackNavigator()
 

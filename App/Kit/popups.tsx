@@ -2,7 +2,7 @@ import {NavigationRouteContext} from '@react-navigation/native'
 import {type ReactNode, use, useId, useLayoutEffect} from 'react'
 import {Keyboard} from 'react-native'
 import {create} from 'zustand'
-import {navigator} from '@/State/navigator'
+import {navigator, topScreen} from '@/State/navigator'
 
 export type SheetOptions = {
   /** With a title the sheet also gets a close button. */
@@ -20,8 +20,6 @@ export type SheetOptions = {
 export type Popup = SheetOptions & {
   id: string
   routeKey?: string
-  /** The record that its screen showed when it was opened. */
-  subject?: string
   content: ReactNode
   dismiss: () => void
 }
@@ -41,19 +39,12 @@ function put(popup: Popup) {
 
 const remove = (id: string) => usePopups.setState(({popups}) => ({popups: popups.filter(open => open.id !== id)}))
 
-const subjectOf = (route?: {params?: {id?: unknown; instId?: unknown}}) =>
-  (route?.params?.id ?? route?.params?.instId)?.toString()
-
-/**
- * To be called whenever the stack of screens has changed. A link can turn an open screen to another record:
- * what was being asked about the first one must not stand over the second.
- */
+/** To be called whenever the stack of screens has changed. */
 export function followStack() {
   const routes = navigator.routes()
   usePopups.setState({topRouteKey: routes.at(-1)?.key})
-  for (const {routeKey, subject, dismiss} of usePopups.getState().popups) {
-    const route = routes.find(({key}) => key === routeKey)
-    if ((routeKey && !route) || (subject && subject !== subjectOf(route))) dismiss()
+  for (const {routeKey, dismiss} of usePopups.getState().popups) {
+    if (routeKey && !routes.some(({key}) => key === routeKey)) dismiss()
   }
 }
 
@@ -70,8 +61,7 @@ export function sheet<Result = void>(content: (close: Close<Result>) => ReactNod
       remove(id)
       resolve(result)
     }
-    const top = navigator.routes().at(-1)
-    put({...options, id, routeKey: top?.key, subject: subjectOf(top), content: content(close), dismiss: () => close()})
+    put({...options, id, routeKey: topScreen().key, content: content(close), dismiss: () => close()})
   })
 }
 
@@ -80,7 +70,7 @@ export function Sheet({onClose, children, ...options}: SheetOptions & {onClose: 
   const id = useId()
   const routeKey = use(NavigationRouteContext)?.key
   useLayoutEffect(() => {
-    put({...options, id, routeKey: routeKey ?? navigator.routes().at(-1)?.key, content: children, dismiss: onClose})
+    put({...options, id, routeKey: routeKey ?? topScreen().key, content: children, dismiss: onClose})
   })
   useLayoutEffect(() => () => remove(id), [id])
   return null

@@ -1,26 +1,38 @@
 import {CommonActions, createNavigationContainerRef, StackActions, useRoute} from '@react-navigation/native'
 import type {Params} from '@/routes'
+import {type Route, type StackEntry, stackAfter} from './route'
 import type {RouteName} from './routeNames'
 
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>()
 
+/** The parameters may be left out only where the route requires none. */
+type Given<Name extends RouteName> =
+  Record<never, never> extends Params<Name> ? [params?: Params<Name>] : [params: Params<Name>]
+
 /** A route with its parameters, as data: for tables of entries and for `reset`. */
-export type Destination = {[Name in RouteName]: {name: Name; params?: Params<Name>}}[RouteName]
+export type Destination = {
+  [Name in RouteName]: {name: Name} & ([] extends Given<Name> ? {params?: Params<Name>} : {params: Params<Name>})
+}[RouteName]
 
 export const tabs = {home: 0, news: 1, today: 2, messages: 3, mine: 4} as const
 
-const isRegistered = (name: string) =>
-  navigationRef.isReady() && navigationRef.getRootState()?.routeNames.includes(name)
+/** By route, the parameters that name its record. */
+const records = new Map<string, Route['record']>([['Footer', []]])
 
-const paymentScreens: RouteName[] = ['OnLinePay', 'OnLineBillPay', 'OffLinePay', 'AllPay', 'PayResult', 'PayResultNew']
+/** The root hands the routes in, since their table leads to the pages. */
+export function registerRoutes(routes: Record<string, Route>) {
+  for (const [name, {record}] of Object.entries(routes)) records.set(name, record)
+}
 
-/** Such a screen belongs to one payment: the next never returns to it, nor inherits its parameters. */
-export const isPaymentScreen = (name: string) => paymentScreens.includes(name as RouteName)
+const isRegistered = (name: string) => navigationRef.isReady() && records.has(name)
+
+function show(routes: readonly StackEntry[]) {
+  navigationRef.dispatch(state => CommonActions.reset({...state, routes, index: routes.length - 1} as typeof state))
+}
 
 /** For names that come from outside: one that is not registered opens nothing. */
 function openByName(name: string, params?: object) {
-  const returns = !isPaymentScreen(name)
-  if (isRegistered(name)) navigationRef.dispatch(CommonActions.navigate(name, params, {pop: returns, merge: returns}))
+  if (isRegistered(name)) show(stackAfter(navigator.routes(), {name, params}, records.get(name)!))
 }
 
 let markReady: () => void
@@ -31,15 +43,15 @@ export const navigator = {
     markReady = resolve
   }),
 
-  /** Returns to the open screen of that name and merges the parameters, or else pushes a new one. */
-  navigate: <Name extends RouteName>(name: Name, params?: Params<Name>) => openByName(name, params),
+  /** Pushes the screen, or returns to the open one of that name: `routes.ts` says whether that starts anew. */
+  navigate: <Name extends RouteName>(name: Name, ...[params]: Given<Name>) => openByName(name, params),
 
   open: ({name, params}: Destination) => openByName(name, params),
 
   openByName,
 
   /** Puts another screen in the place of the top one. */
-  replace<Name extends RouteName>(name: Name, params?: Params<Name>) {
+  replace<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
     if (isRegistered(name)) navigationRef.dispatch(StackActions.replace(name, params))
   },
 
@@ -61,8 +73,27 @@ export const navigator = {
   routes: () => (navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : []),
 }
 
-/** Tells one opening of a screen from any other. A step that has waited compares it, lest it act on another screen. */
-export const topScreen = () => navigator.routes().at(-1)?.key
+/** A hold on the screen that is shown now. A step that waits takes it first, lest it then act on another screen. */
+export function topScreen() {
+  const key = navigator.routes().at(-1)?.key
+  const isShown = () => navigator.routes().at(-1)?.key === key
+  return {
+    key,
+    isShown,
+    /** Shown or covered. */
+    isOpen: () => navigator.routes().some(route => route.key === key),
+    /**
+     * Goes back so many screens, at most to the tab frame; not when another screen, such as the login, came on top.
+     * It passes `fresh` screens: an earlier payment's "支付成功" would read as the outcome of this one.
+     */
+    leave(screens = 1) {
+      if (!isShown()) return
+      const stack = navigator.routes()
+      const below = stack.slice(0, -screens).findLastIndex(({name}) => records.get(name) !== 'fresh')
+      show(stack.slice(0, Math.max(below, 0) + 1))
+    },
+  }
+}
 
 export const onNavigationReady = () => markReady()
 

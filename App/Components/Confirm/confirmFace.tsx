@@ -21,7 +21,7 @@ export async function confirmFace(
   {retryAfter = 1000}: {retryAfter?: number | false} = {},
 ): Promise<FaceVerdict | undefined> {
   const screen = topScreen()
-  while (topScreen() === screen) {
+  while (screen.isShown()) {
     const imgCode = await captureFace()
     if (!imgCode) break
     const answer = await run(() => compare(params, imgCode), {loading: '识别中...'})

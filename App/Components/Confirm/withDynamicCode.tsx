@@ -28,8 +28,8 @@ export async function withDynamicCode<Data>(
   const screen = topScreen()
   let answer = await ask()
   while (needsCode(answer)) {
-    const accepted = topScreen() === screen && (await askDynamicCode(screen))
-    if (topScreen() !== screen) return withheld
+    const accepted = screen.isShown() && (await askDynamicCode(screen.key))
+    if (!screen.isShown()) return withheld
     if (!accepted) {
       leave()
       return withheld

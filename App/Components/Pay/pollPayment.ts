@@ -5,7 +5,7 @@ import {showToast} from '@/State/feedback'
 import {wait} from '@/Utils/wait'
 
 type Options = {
-  /** The poll has no limit but its screen: see `useOwnScreen`. */
+  /** The poll has no limit but its screen: see `topScreen`. */
   isOpen: () => boolean
   /** Milliseconds before "paid" is given, when there was nothing to poll and when the bank said so. */
   waits?: {unpolled: number; polled: number}

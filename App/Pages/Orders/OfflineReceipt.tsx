@@ -1,13 +1,12 @@
 import {type ComponentType, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {AlbumPicture} from '@/Components/Lot/Album'
-import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
 import {useLoad} from '@/Data/useLoad'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {useParams} from '@/State/navigator'
+import {topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {formatNum} from '@/Utils/format'
@@ -31,24 +30,22 @@ const ZoomsInPlace = ({url}: VoucherProps) => <PinchPicture url={url} label="支
 function OfflineReceipt({Voucher}: {Voucher: ComponentType<VoucherProps>}) {
   const {id} = useParams<'Confirm'>()
   const can = useCan()
-  const {leave} = useOwnScreen()
   const {data: order} = useLoad({key: id, load: () => Api.Order.getSellerDetail({id}), on: 'mount', quiet: true})
-  const [confirmedId, setConfirmedId] = useState<typeof id>()
+  const [confirmed, setConfirmed] = useState(false)
 
   async function confirm() {
+    const screen = topScreen()
     if (!order || (await sendReceipt(order)) !== true) return
-    setConfirmedId(id)
+    setConfirmed(true)
     await wait(contractTime)
-    leave()
+    screen.leave()
   }
 
   return (
     <Page
       title="确认收款"
       scroll
-      actions={[
-        {text: '确认收款', when: can(rights.sale.confirm), disabled: !order || confirmedId === id, run: confirm},
-      ]}>
+      actions={[{text: '确认收款', when: can(rights.sale.confirm), disabled: !order || confirmed, run: confirm}]}>
       {offlinePayments(order).map(({amount, picUrl4Offline = ''}, index) => (
         <Card key={index} gap={12} style={styles.panel}>
           <Row spread>

@@ -30,7 +30,7 @@ const stages: Record<number, StateLook> = {
 async function confirmFromList({trdOrderId}: TrdOrder) {
   const screen = topScreen()
   const detail = await Api.Order.getSellerDetail({id: trdOrderId})
-  return !failed(detail) && topScreen() === screen && confirmReceipt(detail, {modal: true})
+  return !failed(detail) && screen.isShown() && confirmReceipt(detail, {modal: true})
 }
 
 export function OrderItem({side, order, onChanged}: Props) {

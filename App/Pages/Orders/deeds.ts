@@ -23,7 +23,7 @@ export async function cancelOrder(side: Side, order: TrdOrder) {
   const screen = topScreen()
   const isOnOwnRequest = side === 'buy' && is(order.bizType, BizType.purchase)
   const request = isOnOwnRequest ? await Api.PurBuying.getPurchase({purId: order.bizId}) : {cancelNum: 0}
-  if (failed(request) || topScreen() !== screen) return false
+  if (failed(request) || !screen.isShown()) return false
   const message = cancelWarning(side, order, Number(request.cancelNum) || 0)
   const send = () => (side === 'buy' ? Api.Order.cancelTrdOrder({id}) : Api.Order.cancelTrdOrderSell(id))
   const question = {title: '取消订单', message, ok: '继续取消', cancel: '暂不取消', okFirst: true}

@@ -1,5 +1,4 @@
 import {useState} from 'react'
-import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {CheckBox} from '@/Kit/CheckBox'
@@ -16,7 +15,7 @@ import type {Id} from '@/Service/records/common'
 import type {Amount} from '@/Service/records/funds'
 import {DistributionType} from '@/Service/records/lot'
 import {allowsInstalments, type OrderPayInfo} from '@/Service/records/pay'
-import {navigator, useParams} from '@/State/navigator'
+import {navigator, topScreen, useParams} from '@/State/navigator'
 import {yuan} from '@/Utils/format'
 import {Outcome, WhereToLook} from './Outcome'
 import {ResultPicture} from './ResultPicture'
@@ -38,15 +37,15 @@ async function loadOrder(id?: Id) {
 /** Sums an order up before it is paid, and takes its delivery address. */
 export function PayPage() {
   const {id, showHeader} = useParams<'PayPage'>()
-  const {leave} = useOwnScreen()
   const [offline, setOffline] = useState(false)
   const [address, setAddress] = useState('')
   const {data} = useLoad({
     key: id,
     enabled: Boolean(id),
     async load() {
+      const screen = topScreen()
       const order = await loadOrder(id)
-      if (failed(order)) leave()
+      if (failed(order)) screen.leave()
       return order
     },
   })

@@ -3,7 +3,6 @@ import {AgainPay} from '@/Components/Pay/AgainPay'
 import {AmountCard} from '@/Components/Pay/AmountCard'
 import {BankSmsCard, PayPasswordCard} from '@/Components/Pay/credentials'
 import {OnePay} from '@/Components/Pay/OnePay'
-import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {Dialog} from '@/Kit/dialogs'
@@ -14,8 +13,8 @@ import {Sheet} from '@/Kit/popups'
 import {Tabs} from '@/Kit/Tabs'
 import {failed} from '@/Service/answer'
 import {Bank, type BankType, bankNames} from '@/Service/records/funds'
-import {useFocus} from '@/State/focus'
-import {type Destination, navigator, tabs, useParams} from '@/State/navigator'
+import {useFocus, useFocused} from '@/State/focus'
+import {type Destination, navigator, tabs, topScreen, useParams} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {AmountParts, Penalty} from './AmountParts'
 import {type PayRoute, traitsOf} from './kinds'
@@ -33,20 +32,20 @@ export const AllPay = () => <PayScreen route="AllPay" />
 
 function PayScreen({route}: {route: PayRoute}) {
   const params = useParams<PayRoute>()
-  const {leave} = useOwnScreen()
+  const focused = useFocused()
   const {data, failure, reload} = useLoad({
-    key: params,
     on: 'mount',
     async load() {
+      const screen = focused ? topScreen() : undefined
       const item = await loadItem(route, params)
-      if (failed(item)) leave()
+      if (failed(item)) screen?.leave()
       return item
     },
   })
 
   // Whoever comes back to this page may have paid meanwhile, so it never shows the same item twice.
   useFocus(() => {
-    if (data) leave(params.source === 'payPage' ? 2 : 1)
+    if (data) topScreen().leave(params.source === 'payPage' ? 2 : 1)
     else if (failure) reload()
   })
 
@@ -56,7 +55,6 @@ function PayScreen({route}: {route: PayRoute}) {
 function PayForm({item}: {item: Item}) {
   const {route, kind, info} = item
   const user = useUser()
-  const {isOpen, leave} = useOwnScreen()
   const {values, change} = useForm<Entries>({
     offline: route === 'OffLinePay',
     password: '',
@@ -65,7 +63,7 @@ function PayForm({item}: {item: Item}) {
   })
   const terms = termsOf(item, values, user)
 
-  function showResult() {
+  function showResult(leave: () => void) {
     const result = resultOf(item)
     if (!result) leave()
     else if (result.aboveHome) navigator.reset({name: 'Footer', params: {index: tabs.home}}, result as Destination)
@@ -73,9 +71,10 @@ function PayForm({item}: {item: Item}) {
   }
 
   async function pay() {
+    const {isOpen, leave} = topScreen()
     if (!passes(checksOf(item, terms, values))) return
     const sequel = await run(() => sendPayment(item, terms, values, isOpen), {loading: '支付中...'})
-    if (sequel === 'showResult') showResult()
+    if (sequel === 'showResult') showResult(leave)
     if (sequel === 'askAgain') change({password: ''})
     if (sequel === 'close') leave()
     if (sequel === 'closeTwo') leave(2)

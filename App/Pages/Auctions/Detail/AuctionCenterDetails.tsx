@@ -10,7 +10,6 @@ import {Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {type AuctionDetail, hasResult} from '@/Service/records/auction'
-import type {Id} from '@/Service/records/common'
 import {useParams} from '@/State/navigator'
 import {Metrics} from '@/Theme/Metrics'
 import {AuctionBody} from './AuctionBody'
@@ -30,10 +29,6 @@ const previewSize = 8
 
 export function AuctionCenterDetails() {
   const {id} = useParams<'AuctionCenterDetails'>()
-  return <FollowedAuction key={id} id={id} />
-}
-
-function FollowedAuction({id}: {id?: Id}) {
   const live = useLiveLot(auctionFamily, id)
   if (live.lot) return <Auction auction={live.lot} live={live} />
   return <Page title={title}>{(id === undefined || live.failure) && <NotContent />}</Page>

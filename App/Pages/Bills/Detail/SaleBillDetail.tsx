@@ -1,6 +1,5 @@
 import {useEffect, useEffectEvent} from 'react'
 import {DriverFields} from '@/Components/Delivery/DriverFields'
-import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
 import {askPlate} from '@/Components/Plate/askPlate'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
@@ -10,9 +9,9 @@ import {digitThree} from '@/Kit/numberInput'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {BillReader, BillStatus, type SettleBill} from '@/Service/records/bill'
-import type {Id} from '@/Service/records/common'
 import {showToast} from '@/State/feedback'
-import {navigator, useParams} from '@/State/navigator'
+import {useFocused} from '@/State/focus'
+import {navigator, topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {wait} from '@/Utils/wait'
 import {BillDetail} from './BillDetail'
@@ -31,15 +30,10 @@ import {
 
 type Form = ReturnType<typeof useForm<ShipmentEntries>>
 
-/** A link to another bill reuses the open screen, which must not keep what was typed for this one. */
 export function SaleBillDetail() {
   const {id} = useParams<'SaleBillDetail'>()
-  return <SellersBill key={id} id={id} />
-}
-
-function SellersBill({id}: {id?: Id}) {
   const can = useCan()
-  const screen = useOwnScreen()
+  const focused = useFocused()
   const form = useForm(noShipment)
   const loaded = useLoad({load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: BillReader.sale})})
   const {data: bill, failure, reload} = loaded
@@ -49,11 +43,12 @@ function SellersBill({id}: {id?: Id}) {
     if (countEC) typeCount(form, String(countEC))
     if (messageEC) showToast(messageEC)
   })
-  const leave = useEffectEvent(() => screen.leave())
+  const leave = useEffectEvent(() => (focused ? navigator.goBack() : undefined))
   useEffect(() => bill && takeProposal(bill), [bill])
   useEffect(() => failure && leave(), [failure])
 
   async function ship(bill: SettleBill) {
+    const screen = topScreen()
     if (!passes(shipmentChecks(bill, form.values))) return
     if (failed(await run(() => Api.Bill.deliverCargo(shipmentOf(bill, form.values)), {done: '操作成功'}))) return
     await wait(500)

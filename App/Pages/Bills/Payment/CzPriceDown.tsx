@@ -3,7 +3,6 @@ import {StyleSheet} from 'react-native'
 import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import {BankSmsCard} from '@/Components/Pay/credentials'
 import {pollPayment} from '@/Components/Pay/pollPayment'
-import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {FormRow, InputRow, passes, useForm} from '@/Kit/Form'
@@ -18,7 +17,7 @@ import {failed} from '@/Service/answer'
 import {type Amount, Bank, bankNames} from '@/Service/records/funds'
 import {BankSms, type BillPayInfo} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
-import {useParams} from '@/State/navigator'
+import {topScreen, useParams} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -38,7 +37,6 @@ import {
 export function CzPriceDown() {
   const {billId, conNo} = useParams<'CzPriceDown'>().billInfo ?? {}
   const mobile = useUser()?.czcbPhone
-  const {isOpen, leave} = useOwnScreen()
   const {values, change} = useForm({credit: '', balance: '', verifyCode: ''})
   const load = () => Api.Pay.checkRestSetBill({billId, conNo})
   const {data: info} = useLoad({key: billId, load})
@@ -56,7 +54,7 @@ export function CzPriceDown() {
   })
 
   /** True once it is paid. */
-  async function send(shown: BillPayInfo) {
+  async function send(shown: BillPayInfo, isOpen: () => boolean) {
     const fresh = await load()
     if (failed(fresh)) return false
     if (!passes([[billHasChanged(shown, fresh), '支付信息已更新,请重新打开支付页面进行支付']])) return false
@@ -70,10 +68,11 @@ export function CzPriceDown() {
   }
 
   async function pay() {
+    const screen = topScreen()
     if (!info || !passes(splitChecks(info, values))) return
-    if ((await run(() => send(info), {loading: '提交中...'})) !== true) return
+    if ((await run(() => send(info, screen.isOpen), {loading: '提交中...'})) !== true) return
     showToast('支付成功')
-    leave()
+    screen.leave()
   }
 
   return (

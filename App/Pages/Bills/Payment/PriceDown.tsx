@@ -1,4 +1,3 @@
-import {useOwnScreen} from '@/Components/Pay/useOwnScreen'
 import {PhotoField} from '@/Components/Upload/PhotoField'
 import {run} from '@/Data/run'
 import {InputRow, PickRow, passes, useForm} from '@/Kit/Form'
@@ -10,7 +9,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {showToast} from '@/State/feedback'
 import {useFocus} from '@/State/focus'
-import {useParams} from '@/State/navigator'
+import {topScreen, useParams} from '@/State/navigator'
 import {timestampToDate} from '@/Utils/dates'
 import {receiptChecks} from './receiptRules'
 
@@ -21,7 +20,6 @@ const entry = {required: true, style: {textAlign: 'right', fontSize: 14}} as con
 /** Reports the bank transfer by which a bill's goods were paid, for the platform to review. */
 export function PriceDown() {
   const {billId, billNo} = useParams<'PriceDown'>().billInfo ?? {}
-  const {leave} = useOwnScreen()
   const {values, change, field} = useForm({
     buyAccountName: '',
     buyAccountNo: '',
@@ -43,11 +41,12 @@ export function PriceDown() {
   }
 
   async function submit() {
+    const screen = topScreen()
     if (!passes(receiptChecks(receipt))) return
     const answer = await run(() => Api.CZBank.confirmCargoCzcb({billId, billNo, ...receipt}))
     if (failed(answer)) return
     showToast(answer.flag ? '提单支付成功' : '提单支付失败')
-    leave()
+    screen.leave()
   }
 
   return (

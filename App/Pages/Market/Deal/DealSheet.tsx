@@ -14,7 +14,7 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {yuan} from '@/Utils/format'
-import {noEarlierOrder, type OrderParams} from './orderKinds'
+import type {OrderParams} from './orderKinds'
 import {Labelled, LotHead, NumberRow, RiskNotes, Total, useCloseWithLogin} from './parts'
 import {SupplyPlace} from './places'
 import {dealRules} from './sheetRules'
@@ -43,7 +43,7 @@ function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
 
   function toConfirmation(order: OrderParams) {
     close()
-    navigator.navigate('SubmitOrder', {...noEarlierOrder, ...order, count: Number(count)})
+    navigator.navigate('SubmitOrder', {...order, count: Number(count)})
   }
 
   async function submit() {

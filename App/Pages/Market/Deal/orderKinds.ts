@@ -22,14 +22,6 @@ export type OrderParams = Partial<{
   distributionTypeStr: string
 }>
 
-/** An open confirmation keeps the parameters that a new deal doesn't name: these clear the earlier deal's. */
-export const noEarlierOrder: OrderParams = {
-  isPur: undefined,
-  isMarket: undefined,
-  addressDatas: undefined,
-  distributionTypeStr: undefined,
-}
-
 type OrderKind = {
   load: (id: Id) => Promise<Answer<DealLot>>
   calculate: (id: Id, count: Numeric) => Promise<Answer<PriceCalculation>>

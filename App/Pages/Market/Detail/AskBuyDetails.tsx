@@ -3,7 +3,7 @@ import {showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {usePagedList} from '@/Data/usePagedList'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
-import {type Id, newestFirst} from '@/Service/records/common'
+import {newestFirst} from '@/Service/records/common'
 import {useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
 import {openDeal} from '../Deal/DealSheet'
@@ -20,10 +20,6 @@ const askPurchase = byToken(Api.GoodsInStock.getPurchaseDetailNew, Api.Anon.getP
 
 export function AskBuyDetails() {
   const {instId: purId = ''} = useParams<'AskBuyDetails'>()
-  return <PurchasePage key={purId} purId={purId} />
-}
-
-function PurchasePage({purId}: {purId: Id}) {
   const {lot, reload} = useSpotLot(purId, askPurchase)
   const user = useUser()
   const can = useCan()

@@ -6,16 +6,14 @@ import {type Answer, failed} from '@/Service/answer'
 import type {GoodsInst} from '@/Service/records/listing'
 import type {Purchase} from '@/Service/records/purchase'
 import {showToast} from '@/State/feedback'
-import {navigator} from '@/State/navigator'
+import {topScreen} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
-
-const shownLot = () => JSON.stringify(navigator.routes().at(-1))
 
 /** The login, then `steps`. While the platform answers, a link may show another lot: no sheet opens over that one. */
 async function gate<Passed>(steps: () => Promise<Passed>) {
-  const startedOn = shownLot()
+  const screen = topScreen()
   const passed = passLogin() && (await steps())
-  return shownLot() === startedOn && passed
+  return screen.isShown() && passed
 }
 
 /** Gives the buyer's usual addresses, which the sheet offers. */
