@@ -1,7 +1,9 @@
 import {Appearance, DeviceEventEmitter, Linking, Platform} from 'react-native'
 import {initJPush, iosRegisterID} from '@/Components/Push/push'
+import {confirm} from '@/Kit/dialogs'
+import {askDoubtsWith} from '@/Service/doubts'
 import {loadConfig} from '@/State/Config'
-import {hideLoading, showLoading, showToast} from '@/State/feedback'
+import {holdLoading, showToast} from '@/State/feedback'
 import {navigator, tabs} from '@/State/navigator'
 import {openRouteLink} from '@/State/routeLink'
 import {restoreSignIn} from '@/State/signedIn'
@@ -11,6 +13,7 @@ import {readDeepLink} from '@/Utils/links'
 export async function init() {
   // Android does not read `userInterfaceStyle` of app.json: at night its system bars and web views would turn dark.
   if (Platform.OS === 'android') Appearance.setColorScheme('light')
+  askDoubtsWith(confirm)
   initActivity()
   handleSchemeUrl()
   await Promise.all([loadConfig(), restoreSignIn()])
@@ -38,14 +41,22 @@ function initActivity() {
   )
 }
 
+/** The native part keeps no count: its first text stays, and one word ends its hold. */
+let nativeHold: (() => void) | undefined
+
+function endNativeHold() {
+  nativeHold?.()
+  nativeHold = undefined
+}
+
 function giveFeedback(method: string | undefined, params?: NativeParams | null) {
   const {type, text} = params ?? {}
   if (method === 'loading') {
-    if (Number(type) === 1) showLoading(text)
-    else hideLoading()
+    if (Number(type) === 1) nativeHold ??= holdLoading(text)
+    else endNativeHold()
   } else if (method === 'toast' && text) {
     showToast(text)
-    hideLoading()
+    endNativeHold()
   }
 }
 

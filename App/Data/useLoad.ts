@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, type Failure, failed} from '@/Service/answer'
-import {hideLoading, showLoading} from '@/State/feedback'
+import {holdLoading} from '@/State/feedback'
 import {useFocusRound} from '@/State/focus'
 
 type Options<Data> = {
@@ -18,6 +18,8 @@ type Options<Data> = {
 
 export type Loaded<Data> = {
   data?: Data
+  /** Nothing is there to show yet, and a load is under way. */
+  loading: boolean
   /** Of the last load; `data` then still holds what was shown before. */
   failure?: Failure
   /** Gives the new data, or nothing when the load failed or a newer one overtook it. */
@@ -29,29 +31,29 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
   const {key, load, on = 'focus', enabled = true, quiet, loading} = options
   const id = JSON.stringify(key ?? null)
   const round = useFocusRound()
-  const [state, setState] = useState<{id: string; data?: Data; failure?: Failure}>()
+  const [state, setState] = useState<{id: string; data?: Data; failure?: Failure; asking?: boolean}>()
   const latest = useRef({id, load, quiet})
-  const turn = useRef({popUp: false})
+  const turn = useRef<{release?: () => void}>({})
 
   useLayoutEffect(() => {
     latest.current = {id, load, quiet}
   })
 
   function dropPending() {
-    if (turn.current.popUp) hideLoading()
-    turn.current = {popUp: false}
+    turn.current.release?.()
+    turn.current = {}
   }
 
   async function reload(how?: {quiet?: boolean}) {
     const asked = latest.current
     dropPending()
     const mine = turn.current
-    mine.popUp = !(how?.quiet ?? asked.quiet)
-    if (mine.popUp) showLoading(loading)
-    const answer = await asked.load().finally(() => {
-      if (mine === turn.current && mine.popUp) hideLoading()
-      mine.popUp = false
+    if (!(how?.quiet ?? asked.quiet)) mine.release = holdLoading(loading)
+    setState(shown => {
+      if (shown?.id !== asked.id) return {id: asked.id, asking: true}
+      return shown.data === undefined ? {...shown, asking: true} : shown
     })
+    const answer = await asked.load().finally(mine.release)
     if (mine !== turn.current) return undefined
     if (failed(answer)) {
       setState(shown => ({id: asked.id, data: shown?.id === asked.id ? shown.data : undefined, failure: answer}))
@@ -68,7 +70,11 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
     if (due) start(id)
   }, [id, due])
   useEffect(() => () => stop(), [])
+  // The screen that comes on top does not wait for this one's answer.
+  useEffect(() => {
+    if (!round) turn.current.release?.()
+  }, [round])
 
   const current = state?.id === id ? state : undefined
-  return {data: current?.data, failure: current?.failure, reload}
+  return {data: current?.data, loading: current ? Boolean(current.asking) : enabled, failure: current?.failure, reload}
 }

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, type Failure, failed} from '@/Service/answer'
 import type {PageResult} from '@/Service/records/common'
-import {hideLoading, showLoading} from '@/State/feedback'
+import {holdLoading} from '@/State/feedback'
 import {useFocusRound} from '@/State/focus'
 
 type Load<Page> = (page: number, size: number) => Promise<Answer<Page>>
@@ -32,6 +32,8 @@ export type Paged<Row, Page = PageResult<Row>> = {
   answer?: Page
   /** What is under way: the 'first' rows, a pull-down 'refresh', a 'reload' in place, or 'more' rows. */
   loading?: 'first' | 'refresh' | 'reload' | 'more'
+  /** Of the last request; the rows are those shown before it. */
+  failure?: Failure
   /** Empties the list and loads page 1. */
   restart: () => Promise<void>
   /** Loads page 1 without the pop-up; the rows stay until it is there. */
@@ -43,7 +45,7 @@ export type Paged<Row, Page = PageResult<Row>> = {
   update: (change: (row: Row) => Row) => void
 }
 
-type Held<Row, Page> = Pick<Paged<Row, Page>, 'rows' | 'receivedAt' | 'hasMore' | 'answer' | 'loading'> & {
+type Held<Row, Page> = Pick<Paged<Row, Page>, 'rows' | 'receivedAt' | 'hasMore' | 'answer' | 'loading' | 'failure'> & {
   id?: string
   pages: number
   load?: Load<Page>
@@ -67,7 +69,7 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
   const [state, setState] = useState<State>(nothing)
   const held = useRef(state)
   const latest = useRef({id, load, enabled, focused})
-  const turn = useRef({popUp: false})
+  const turn = useRef<{release?: () => void}>({})
 
   useLayoutEffect(() => {
     latest.current = {id, load, enabled, focused}
@@ -79,8 +81,8 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
   }
 
   function endTurn() {
-    if (turn.current.popUp) hideLoading()
-    turn.current = {popUp: false}
+    turn.current.release?.()
+    turn.current = {}
   }
 
   /** Asks for `pages` pages in one request: from the top, or as 'more' after those shown. */
@@ -90,17 +92,13 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     const source = before.load ?? latest.current.load
     endTurn()
     const mine = turn.current
-    mine.popUp = !quiet && latest.current.focused && (loading === 'first' || loading === 'reload')
-    if (mine.popUp) showLoading()
+    const popUp = !quiet && latest.current.focused && (loading === 'first' || loading === 'reload')
+    if (popUp) mine.release = holdLoading()
     hold(loading === 'first' ? {...nothing, answer: undefined, id: latest.current.id, loading} : {loading})
 
-    const answer = await source(before.pages + 1, size * pages).finally(() => {
-      if (mine !== turn.current) return
-      if (mine.popUp) hideLoading()
-      mine.popUp = false
-    })
+    const answer = await source(before.pages + 1, size * pages).finally(mine.release)
     if (mine !== turn.current) return
-    if (failed(answer)) return hold({loading: undefined})
+    if (failed(answer)) return hold({loading: undefined, failure: answer})
 
     const arrived = answer.content ?? []
     const rows = [...(loading === 'more' ? held.current.rows : []), ...arrived]
@@ -113,6 +111,7 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
       load: source,
       answer,
       loading: undefined,
+      failure: undefined,
     })
   }
 
@@ -136,15 +135,20 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     if (due) start(id)
   }, [id, due])
   useEffect(() => () => stop(), [])
+  // The screen that comes on top does not wait for this one's answer.
+  useEffect(() => {
+    if (!round) turn.current.release?.()
+  }, [round])
 
   const awaited: State = {...nothing, loading: enabled ? 'first' : undefined}
-  const {rows, receivedAt, hasMore, answer, loading} = enabled && state.id === id ? state : awaited
+  const {rows, receivedAt, hasMore, answer, loading, failure} = enabled && state.id === id ? state : awaited
   return {
     rows,
     receivedAt,
     hasMore,
     answer,
     loading,
+    failure,
     total: answer?.total ?? 0,
     restart,
     refresh,

@@ -1,5 +1,4 @@
 import {Component, type ReactNode} from 'react'
-import {hideLoading} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Button} from './Button'
 import {Column} from './Layout'
@@ -10,10 +9,6 @@ export class CrashGuard extends Component<{onLeave: () => void; children: ReactN
   override state = {crashed: false}
 
   static getDerivedStateFromError = () => ({crashed: true})
-
-  override componentDidCatch() {
-    hideLoading()
-  }
 
   override render() {
     if (!this.state.crashed) return this.props.children

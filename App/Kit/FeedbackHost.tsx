@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
-import {hideLoading, useFeedback} from '@/State/feedback'
+import {useFeedback} from '@/State/feedback'
 import {Helpers} from '@/Theme/Helpers'
 import {onHardwareBack} from './hardwareBack'
 import {Text} from './Text'
@@ -24,17 +24,10 @@ export function FeedbackHost() {
   )
 }
 
-/** For a pop-up that the native part opened and forgot. */
-const longestLoading = 1_000_000
-
 /** Takes all touches at once, but shows only after a moment, so that a quick answer does not flash. */
 function Loading({text}: {text: string}) {
   const opacity = useEntrance(200)
   useEffect(() => onHardwareBack(() => {}), [])
-  useEffect(() => {
-    const timer = setTimeout(hideLoading, longestLoading)
-    return () => clearTimeout(timer)
-  }, [])
   return (
     // iOS gives no touches to a view that is wholly transparent, so they go to one that is not faded.
     <View collapsable={false} style={Helpers.cover}>

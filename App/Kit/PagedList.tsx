@@ -8,7 +8,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {ReceivedAt} from './CountDown'
 import {ListScroller} from './ListScroller'
-import {NotContent} from './NotContent'
+import {Placeholder} from './Placeholder'
 import {PullToRefresh} from './PullToRefresh'
 import {Tap} from './Tap'
 import {Text} from './Text'
@@ -38,7 +38,7 @@ export function PagedList<Row>({
   list,
   card,
   header,
-  empty = '暂无数据',
+  empty,
   footer,
   flush,
   silentEnd,
@@ -74,9 +74,9 @@ export function PagedList<Row>({
       columnWrapperStyle={inGrid && !flush ? styles.gridRow : undefined}
       ListHeaderComponent={header ? <View>{header}</View> : undefined}
       ListEmptyComponent={
-        list.loading === 'first' ? undefined : (
-          <View>{typeof empty === 'string' ? <NotContent text={empty} /> : empty}</View>
-        )
+        <View>
+          <Placeholder of={list} empty={empty} />
+        </View>
       }
       ListFooterComponent={
         list.rows.length > 0 ? <View>{footer ?? <ListFooter list={list} silentEnd={silentEnd} />}</View> : undefined

@@ -1,4 +1,5 @@
 import type {Answer} from './answer'
+import {sendOnce} from './doubts'
 import type {AnyEndpoint, Endpoint} from './endpoint'
 import {groups} from './groups'
 import {request} from './request'
@@ -15,7 +16,8 @@ function mapValues<From, To>(record: Record<string, From>, map: (value: From) =>
 }
 
 function caller(endpoint: AnyEndpoint) {
-  return (...args: unknown[]) => request(endpoint, args)
+  const {deed} = endpoint
+  return (...args: unknown[]) => (deed ? sendOnce(deed, () => request(endpoint, args)) : request(endpoint, args))
 }
 
 /** Every line of the endpoint tables as a function: `Api.Order.getTrdOrderList(filter, query)`. */

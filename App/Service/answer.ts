@@ -1,5 +1,11 @@
 /** A request that did not succeed. The user has been told already, except for `errorCode.ownDialog`. */
-export type Failure = {resCode: number; errorCode?: number; message?: string}
+export type Failure = {
+  resCode: number
+  errorCode?: number
+  message?: string
+  /** No answer came that could be read: the platform may have carried the request out. */
+  lost?: boolean
+}
 
 /** What every call gives: the data or a failure, never an exception. */
 export type Answer<Data> = Data | Failure

@@ -18,6 +18,8 @@ export type Endpoint<Data = unknown, Args extends unknown[] = AnyArgs, Body = un
   body?: 1 | 2
   /** The answer is a picture, not an envelope. */
   picture?: true
+  /** See `once`. */
+  deed?: Deed
   /** Carries the types only; never set. */
   types?: {data: Data; args: Args; body: Body}
 }
@@ -48,6 +50,15 @@ export function get<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base
 export function postImg<Args extends unknown[] = AnyArgs>(base: Base, path: string) {
   return {method: 'POST', base, path, body: 1, picture: true} as Endpoint<string, Args, Args[0]>
 }
+
+/** What a send does, as the member is told. Lines of one deed share their doubt: a first payment and a later one. */
+export type Deed = '支付' | '提现' | '下单' | '报名' | '洽谈' | '开票' | '创建提单' | '申请' | '添加' | '提交'
+
+/**
+ * Marks a line that creates something or moves money. When its answer is lost, the next call of that deed first
+ * tells the member that the last may have gone through, and fails unsent unless they go on. Screens do nothing for it.
+ */
+export const once = <Line extends {deed?: Deed}>(deed: Deed, line: Line): Line => ({...line, deed})
 
 export const placeholder = /\{([^}]+)\}/g
 

@@ -1,5 +1,5 @@
 import {Config} from '@/State/Config'
-import {hideLoading, showToast} from '@/State/feedback'
+import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getToken, signOut} from '@/State/signedIn'
 import {noData, readJson, writeJson} from '@/Utils/absent'
@@ -10,7 +10,7 @@ import {logAnswer, logFailure, logRequest} from './log'
 
 type Envelope = Partial<Failure> & {resData?: unknown}
 
-const transportFailure: Failure = {resCode: 500}
+const transportFailure: Failure = {resCode: 500, lost: true}
 
 /** Sends one call. Gives its data or a `Failure` that the user has been told of; never throws. */
 export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<unknown> {
@@ -47,7 +47,10 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
   if (isPicture) return dataAddress(response.data as ArrayBuffer)
   if (envelope.resCode === 200) return unwrap(envelope)
   if (!envelope.resCode && answersBare(endpoint, envelope)) return envelope
-  return refused({...envelope, resCode: envelope.resCode || 500}, endpoint.base === 'SYPUrl' ? undefined : token)
+  return refused(
+    {...envelope, resCode: envelope.resCode || 500, lost: !envelope.resCode},
+    endpoint.base === 'SYPUrl' ? undefined : token,
+  )
 }
 
 const uncached = (url: string) => `${url}${url.includes('?') ? '&' : '?'}_t=${Math.floor(Date.now() / 1000)}`
@@ -102,7 +105,6 @@ function refused(failure: Failure, sentToken?: string) {
 }
 
 function report(failure: Failure, toast?: string) {
-  hideLoading()
   if (toast) showToast(toast)
   return failure
 }

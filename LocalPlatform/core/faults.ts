@@ -4,7 +4,7 @@ import {addressOf} from './addressBook'
 import type {Asked} from './handlers'
 import {table} from './store'
 
-type Fault = {kind: 'fail'; envelope: object} | {kind: 'hang'; until: Promise<void>} | {kind: 'drop'}
+type Fault = {kind: 'fail'; envelope: object} | {kind: 'hang'; until: Promise<void>} | {kind: 'drop' | 'lose'}
 
 const faults = table<Fault & {address: string}>()
 
@@ -37,6 +37,16 @@ export function hangNext(endpoint: AnyEndpoint) {
 /** The next call loses its connection and is not carried out. */
 export function dropNext(endpoint: AnyEndpoint) {
   faults.push({address: addressOf(endpoint), kind: 'drop'})
+}
+
+/** The next call is carried out, and then loses its connection. */
+export function loseNext(endpoint: AnyEndpoint) {
+  faults.push({address: addressOf(endpoint), kind: 'lose'})
+}
+
+/** The next call is not carried out, and answered with a success that holds nothing. */
+export function emptyNext(endpoint: AnyEndpoint) {
+  faults.push({address: addressOf(endpoint), kind: 'fail', envelope: {resCode: 200, resData: null}})
 }
 
 export function takeFault(address: string): Fault | undefined {

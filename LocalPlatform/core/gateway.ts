@@ -33,15 +33,17 @@ export async function gateway(context: Context<{Bindings: HttpBindings}>) {
 
   const fault = takeFault(address)
   if (fault?.kind === 'fail') return Response.json(fault.envelope)
-  if (fault?.kind === 'drop') {
-    // Half an answer: a browser silently repeats a request whose connection closes before the first byte.
-    const {outgoing} = context.env
-    outgoing.writeHead(200, {'Content-Length': 1000}).write('{', () => outgoing.destroy())
-    return RESPONSE_ALREADY_SENT
-  }
+  if (fault?.kind === 'drop') return breakOff(context.env)
   const response = await carryOut(name, handlers.get(address), asked)
-  await fault?.until
+  if (fault?.kind === 'lose') return breakOff(context.env)
+  if (fault?.kind === 'hang') await fault.until
   return response
+}
+
+/** Half an answer: a browser silently repeats a request whose connection closes before the first byte. */
+function breakOff({outgoing}: HttpBindings) {
+  outgoing.writeHead(200, {'Content-Length': 1000}).write('{', () => outgoing.destroy())
+  return RESPONSE_ALREADY_SENT
 }
 
 async function readBody(request: Request) {

@@ -6,7 +6,7 @@ import {type Close, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {type Answer, errorCode, type Failure} from '@/Service/answer'
-import {hideLoading, showLoading} from '@/State/feedback'
+import {holdLoading, withoutLoading} from '@/State/feedback'
 import {navigator, topScreen} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
@@ -34,8 +34,7 @@ export async function withDynamicCode<Data>(
       leave()
       return withheld
     }
-    showLoading()
-    answer = await ask().finally(hideLoading)
+    answer = await ask().finally(holdLoading())
   }
   return answer
 }
@@ -44,12 +43,11 @@ export async function withDynamicCode<Data>(
 const questions = new Map<string | undefined, Promise<true | undefined>>()
 
 function askDynamicCode(screen: string | undefined) {
-  hideLoading()
   const question =
     questions.get(screen) ??
     sheet<true>(close => <PopVerifyCode close={close} />, {place: 'full'}).finally(() => questions.delete(screen))
   questions.set(screen, question)
-  return question
+  return withoutLoading(question)
 }
 
 function PopVerifyCode({close}: {close: Close<true>}) {

@@ -2,7 +2,7 @@ import type {LocalFile} from '@/Device/localFile'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {UploadFileItem, UploadTarget} from '@/Service/records/files'
-import {hideLoading, showLoading, showToast} from '@/State/feedback'
+import {holdLoading, showToast} from '@/State/feedback'
 import {randomUuid} from '@/Utils/ids'
 import {percentSent, reported, type UploadList} from './entries'
 import {objectKey, readAddress, type UploadKind} from './objectKeys'
@@ -15,15 +15,14 @@ type Upload = {kind: UploadKind; bizType: number; onChange?: UploadList['onChang
  */
 export async function obsUpload(files: LocalFile[], upload: Upload) {
   if (files.length === 0) return []
-  const blocks = upload.kind !== 'video'
-  if (blocks) showLoading('上传中...')
+  const release = upload.kind === 'video' ? undefined : holdLoading('上传中...')
   try {
     const target = await Api.Auction.getUploadInfo({bizType: upload.bizType})
     if (failed(target)) return []
     const addresses = await Promise.all(files.map(file => store(file, target, upload)))
     return addresses.filter(address => address !== undefined)
   } finally {
-    if (blocks) hideLoading()
+    release?.()
   }
 }
 

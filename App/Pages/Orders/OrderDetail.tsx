@@ -1,10 +1,9 @@
 import {useState} from 'react'
 import {DealFoot, DealNumber, DealSum} from '@/Components/Deal/DealCard'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Footnote} from '@/Kit/Footnote'
 import {Card, Divider, Row} from '@/Kit/Layout'
-import {NoData} from '@/Kit/NotContent'
-import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
@@ -39,17 +38,16 @@ const deedsOn = (side: Side, order: TrdOrder) => ({
 function OrderDetail({side}: {side: Side}) {
   const {id} = useParams<'BuyOrderDetail'>()
   const can = useCan()
-  const {data: order, failure, reload} = useLoad({key: id, load: () => Api.Order[endpoints[side]]({id})})
+  const loaded = useLoad({key: id, load: () => Api.Order[endpoints[side]]({id})})
   // Quietly, for another screen may have come on top in the meantime.
-  const reread = () => reload({quiet: true})
+  const reread = () => loaded.reload({quiet: true})
 
   return (
-    <Page
+    <DetailScreen
       title="订单详情"
-      scroll
-      actions={order && buttonsOf(detailOffers(side, order, can), deedsOn(side, order), reread)}>
-      {!order && failure && <NoData />}
-      {order && (
+      of={loaded}
+      actions={order => buttonsOf(detailOffers(side, order, can), deedsOn(side, order), reread)}>
+      {order => (
         <>
           <OrderStatus order={order} onEnd={reread} />
           <Card gap={12}>
@@ -70,7 +68,7 @@ function OrderDetail({side}: {side: Side}) {
           <OrderBody side={side} order={order} />
         </>
       )}
-    </Page>
+    </DetailScreen>
   )
 }
 

@@ -1,6 +1,6 @@
 import Share from 'lucide-react-native/icons/share-2'
 import {useEffect, useState} from 'react'
-import {run} from '@/Data/run'
+import {accepted} from '@/Data/run'
 import {PdfView} from '@/Device/PdfView'
 import {saveDocument} from '@/Device/saveDocument'
 import {WebFrame} from '@/Device/WebFrame'
@@ -10,9 +10,8 @@ import {NotContent} from '@/Kit/NotContent'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {Config} from '@/State/Config'
-import {hideLoading, showLoading, showToast} from '@/State/feedback'
+import {holdLoading, showToast} from '@/State/feedback'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {type DocumentView, documentView, downloadName, letterOffers} from './documentView'
@@ -47,11 +46,11 @@ function Document({kind, url}: DocumentView) {
 
   useEffect(() => {
     if (state !== 'loading') return
-    showLoading()
+    const release = holdLoading()
     const timer = setTimeout(() => setState('shown'), longestWait)
     return () => {
       clearTimeout(timer)
-      hideLoading()
+      release()
     }
   }, [state])
 
@@ -71,8 +70,5 @@ async function shareLetter(url: string) {
 }
 
 async function applyForSeal(signCode: string) {
-  const answer = await run(() => Api.Auction.applyAucConfirm({signCode}))
-  if (failed(answer) || !answer.result) return
-  showToast('申请成功')
-  navigator.goBack()
+  if (await accepted(() => Api.Auction.applyAucConfirm({signCode}), {done: '申请成功'})) navigator.goBack()
 }

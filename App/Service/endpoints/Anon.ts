@@ -1,4 +1,4 @@
-import {get, post, postBare, postImg, postSecond} from '../endpoint'
+import {get, once, post, postBare, postImg, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
 import type {AuctionNotice, NoticeFilter} from '../records/auctionNotice'
 import type {AuctioneerMessage} from '../records/bidding'
@@ -44,7 +44,7 @@ export const Anon = {
   ),
   selectShopInfo: get('userUrl', 'anon/shop/selectShopInfo{?1}'),
   checkNameRepeat: post<Outcome, [{userName?: string; entName?: string}]>('userUrl', 'anon/user/checkNameRepeat'),
-  feedbackSave: post<Outcome, [Feedback]>('riskUrl', 'feedback/save'),
+  feedbackSave: once('提交', post<Outcome, [Feedback]>('riskUrl', 'feedback/save')),
   findPasswordByPhone: post<Outcome, [PasswordRecovery]>('userUrl', 'anon/user/findPasswordByPhone'),
   getUserDetailByUserName: post<{entId: number; phone: string}, [{username: string}]>(
     'userUrl',

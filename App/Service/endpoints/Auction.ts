@@ -1,4 +1,4 @@
-import {get, post, postBare, postSecond} from '../endpoint'
+import {get, once, post, postBare, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
 import type {AuctionNotice, NoticeFilter, QaLists} from '../records/auctionNotice'
 import type {Bid, BidHistory, BidPaging} from '../records/bidding'
@@ -17,14 +17,14 @@ export const Auction = {
     'aucBuyer/getAuctionCenterList?page={2.pageNumber}&size={2.pageSize}',
   ),
   getAuctionList: post('tradeUrl', 'aucSeller/getAuctionList{?2}'),
-  copyAuction: postBare('tradeUrl', 'aucSeller/copyAuction/{1}'),
+  copyAuction: once('提交', postBare('tradeUrl', 'aucSeller/copyAuction/{1}')),
   deleteAuction: postBare('tradeUrl', 'aucSeller/deleteAuction/{1}'),
   cancelReview: postBare('tradeUrl', 'aucSeller/cancelReview/{1}'),
   cancelAdminReview: postBare('tradeUrl', 'aucSeller/cancelAdminReview/{1}'),
   cancelOnShelfAuc: postBare('tradeUrl', 'aucSeller/cancelOnShelfAuc/{1}'),
   checkCancelOnShelfAuc: postBare('tradeUrl', 'aucSeller/checkCancelOnShelfAuc/{1}'),
   getAuctionDetailBuyer: postBare<AuctionDetail, [auction: {aucId: Id}]>('tradeUrl', 'aucBuyer/getAuction/{aucId}'),
-  aucSign: post<PayInfo, [signUp: SignUpRequest]>('tradeUrl', 'aucBuyer/sign'),
+  aucSign: once('报名', post<PayInfo, [signUp: SignUpRequest]>('tradeUrl', 'aucBuyer/sign')),
   getAuctionSignList: post('tradeUrl', 'aucSeller/getAuctionSignList?page={2.pageNumber}&sort=gmtCreate,desc'),
   getAssetAuctionSignList: post(
     'tradeUrl',

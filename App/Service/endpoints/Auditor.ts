@@ -1,4 +1,4 @@
-import {post} from '../endpoint'
+import {once, post} from '../endpoint'
 
 /** Auditor sub-accounts. */
 export const Auditor = {
@@ -10,7 +10,7 @@ export const Auditor = {
   changePwd: post('userUrl', 'auditor/changePwd'),
   frozenStatusChange: post('userUrl', 'auditor/frozenStatusChange'),
   delAuditor: post('userUrl', 'auditor/delete'),
-  addAuditor: post('userUrl', 'auditor/add'),
+  addAuditor: once('添加', post('userUrl', 'auditor/add')),
   editAuditor: post('userUrl', 'auditor/edit'),
   projectList: post('userUrl', 'project/list{?2}'),
   addOrUpdate: post('userUrl', 'project/addOrUpdate'),

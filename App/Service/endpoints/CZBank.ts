@@ -1,4 +1,4 @@
-import {get, post} from '../endpoint'
+import {get, once, post} from '../endpoint'
 import type {TransferReceipt, Verdict} from '../records/bill'
 import type {AccountMoney, BalanceQuery} from '../records/funds'
 
@@ -12,10 +12,10 @@ export const CZBank = {
   saveApplyQyLegalPersonInfo: post('payUrl', 'czcb/financingApply/saveApplyQyLegalPersonInfo'),
   saveApplyGrInfo: post('payUrl', 'czcb/financingApply/saveApplyGrInfo'),
   saveApplyGrEmergencyPersonInfo: post('payUrl', 'czcb/financingApply/saveApplyGrEmergencyPersonInfo'),
-  comfirmFinancingApply: post('payUrl', 'czcb/financingApply/comfirmFinancingApply'),
+  comfirmFinancingApply: once('申请', post('payUrl', 'czcb/financingApply/comfirmFinancingApply')),
   getProjectPayInfo: get('payUrl', 'czcb/financingApply/getProjectPayInfo?applyCode={1}&projectNo={2}'),
   saveProjectPayInfo: post('payUrl', 'czcb/financingApply/saveProjectPayInfo'),
-  confirmProjectPay: post('payUrl', 'czcb/freeze/confirm/getConfirmProjectPayInfo'),
+  confirmProjectPay: once('支付', post('payUrl', 'czcb/freeze/confirm/getConfirmProjectPayInfo')),
   confirmCargoCzcb: post<Verdict, [receipt: TransferReceipt & {billId?: number; billNo?: string}]>(
     'tradeUrl',
     'settle/bill/confirmCargoCzcb',
@@ -24,13 +24,13 @@ export const CZBank = {
   findFinancingOrderList: post('payUrl', 'czcb/financing/findFinancingOrderList'),
   findOrderList: post('payUrl', 'czcb/financing/findOrderList'),
   findAllAccountMoneyCombined: post<AccountMoney, [BalanceQuery]>('payUrl', 'payComp/findAllAccountMoneyCombined'),
-  czcbOutAmount: post('payUrl', 'payComp/czcbOutAmount'),
+  czcbOutAmount: once('提现', post('payUrl', 'payComp/czcbOutAmount')),
   applyAccDetail: post('payUrl', 'czcb/accInfo/applyAccDetail'),
   getPersonSignInfo: post('payUrl', 'czcb/financingApply/getPersonSignInfo'),
   getUserPayDetailInfo: post('payUrl', 'czcb/payBack/userPayDetailInfo'),
-  userSubmitAmount: post('payUrl', 'czcb/payBack/userSubmitAmount'),
+  userSubmitAmount: once('提现', post('payUrl', 'czcb/payBack/userSubmitAmount')),
   czcbbankList: post('payUrl', 'czcb/bankBind/list'),
-  czcbbankAdd: post('payUrl', 'czcb/bankBind/add'),
+  czcbbankAdd: once('添加', post('payUrl', 'czcb/bankBind/add')),
   czcbbankDelete: post('payUrl', 'czcb/bankBind/delete'),
   checkUserRemoveBankSign: post('userUrl', 'qualificationRemove/checkUserRemoveBankSign'),
   accTermination: post('payUrl', 'czcb/accInfo/accTermination'),

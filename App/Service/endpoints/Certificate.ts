@@ -1,4 +1,4 @@
-import {get, post} from '../endpoint'
+import {get, once, post} from '../endpoint'
 import type {Uploaded} from '../records/files'
 
 /** Certificates and the upload of pictures. */
@@ -6,9 +6,9 @@ export const Certificate = {
   getLicenseList: post('userUrl', 'license/getLicenseList?size=100&sort=gmtCreate,desc'),
   getLicense: get('userUrl', 'license/getLicense{?1}'),
   delLicense: get('userUrl', 'license/delLicense{?1}'),
-  commitLicense: post('userUrl', 'license/commitLicense'),
+  commitLicense: once('提交', post('userUrl', 'license/commitLicense')),
   updateLicense: post('userUrl', 'license/updateLicense'),
-  commitLicenseList: post('userUrl', 'license/commitLicenseList'),
+  commitLicenseList: once('提交', post('userUrl', 'license/commitLicenseList')),
   selectUserDictionary: get('userUrl', 'userDictionary/selectUserDictionary{?1}'),
   licenseUpload: post<Uploaded, [form: FormData]>('userUrl', 'upload'),
 }

@@ -1,4 +1,4 @@
-import {post} from '../endpoint'
+import {once, post} from '../endpoint'
 
 /** Commander sub-accounts. */
 export const Commander = {
@@ -10,7 +10,7 @@ export const Commander = {
   changePwd: post('userUrl', 'commander/changePwd'),
   frozenStatusChange: post('userUrl', 'commander/frozenStatusChange'),
   delCommander: post('userUrl', 'commander/delete'),
-  addCommander: post('userUrl', 'commander/add'),
+  addCommander: once('添加', post('userUrl', 'commander/add')),
   editCommander: post('userUrl', 'commander/edit'),
   projectList: post('userUrl', 'project/list{?2}'),
   addOrUpdate: post('userUrl', 'project/addOrUpdate'),

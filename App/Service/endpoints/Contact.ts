@@ -1,4 +1,4 @@
-import {get, post, postBare} from '../endpoint'
+import {get, once, post, postBare} from '../endpoint'
 import type {ContactEntry, ContactFilter, EnterpriseContact} from '../records/address'
 import type {Id, Outcome, PageResult} from '../records/common'
 import type {AccountMoney, BalanceQuery} from '../records/funds'
@@ -12,7 +12,10 @@ export const Contact = {
     'userUrl',
     'contact/getEnterpriseContactList?size=100',
   ),
-  insertEnterpriseOrdinaryContact: post<Outcome, [ContactEntry]>('userUrl', 'contact/insertEnterpriseOrdinaryContact'),
+  insertEnterpriseOrdinaryContact: once(
+    '添加',
+    post<Outcome, [ContactEntry]>('userUrl', 'contact/insertEnterpriseOrdinaryContact'),
+  ),
   updateEnterpriseContact: post<Outcome, [ContactEntry]>('userUrl', 'contact/updateEnterpriseContact'),
   deleteEnterpriseContact: get<Outcome, [{entContactId: Id}]>('userUrl', 'contact/deleteEnterpriseContact{?1}'),
   setDefaultContact: post<Outcome, [{entContactId: Id; entId: Id}]>('userUrl', 'contact/setDefaultContact'),

@@ -1,4 +1,4 @@
-import {post, postBare} from '../endpoint'
+import {once, post, postBare} from '../endpoint'
 import type {BillChange, CalendarCancellation, NewBills} from '../records/bill'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {ContractFilter, Contract as ContractRecord} from '../records/contract'
@@ -31,7 +31,7 @@ export const Contract = {
   rejectContractClose4NewBuyer: post('tradeUrl', 'buyer/contract/rejectContractClose4New'),
   confirmContractClose4NewBuyer: postBare('tradeUrl', 'buyer/contract/confirmContractClose4New/{1}'),
   getUnComfirmedRefunds: postBare('tradeUrl', 'contract/advance/getUnComfirmedRefunds/{1}'),
-  comfirmRefund: postBare('tradeUrl', 'contract/advance/comfirmRefund/{1}'),
+  comfirmRefund: once('支付', postBare('tradeUrl', 'contract/advance/comfirmRefund/{1}')),
   getConListSeller: post<PageResult<ContractRecord>, [filter: ContractFilter, query: PageQuery]>(
     'tradeUrl',
     'v2/seller/contract/getConList{?2}',
@@ -56,7 +56,10 @@ export const Contract = {
     'tradeUrl',
     'seller/contract/getSellerContractCloseIds',
   ),
-  applicantContractCloseApproval: post('tradeUrl', 'manager/contractClose/applicantContractCloseApproval/{2}'),
+  applicantContractCloseApproval: once(
+    '申请',
+    post('tradeUrl', 'manager/contractClose/applicantContractCloseApproval/{2}'),
+  ),
   applicantContractCloseApprovalPass: post('tradeUrl', 'manager/contractClose/applicantContractCloseApprovalPass/{2}'),
   applicantContractCloseApprovalReject: post(
     'tradeUrl',
@@ -64,7 +67,7 @@ export const Contract = {
   ),
   rejectContractCloseApproval: post('tradeUrl', 'manager/contractClose/rejectContractCloseApproval/{2}'),
   confirmContractCloseApproval: post('tradeUrl', 'manager/contractClose/confirmContractCloseApproval/{2}'),
-  comfirmAdancePayMent: postBare('tradeUrl', 'contract/advance/comfirmAdancePayMent/{1}'),
+  comfirmAdancePayMent: once('支付', postBare('tradeUrl', 'contract/advance/comfirmAdancePayMent/{1}')),
   getRefundPayMent: post('tradeUrl', 'contract/advance/getRefundPayMent'),
   getConPendingBuyer: postBare<ContractPending, [conCode: string]>('tradeUrl', 'v2/buyer/contract/getConPending/{1}'),
   getConPendingSeller: postBare<ContractPending, [conCode: string]>('tradeUrl', 'v2/seller/contract/getConPending/{1}'),
@@ -85,18 +88,18 @@ export const Contract = {
     'tradeUrl',
     'settle/ticket/editSettInsTicket',
   ),
-  saveSettInsTicket: post<Outcome, [NewInvoice]>('tradeUrl', 'settle/ticket/saveSettInsTicket'),
+  saveSettInsTicket: once('开票', post<Outcome, [NewInvoice]>('tradeUrl', 'settle/ticket/saveSettInsTicket')),
   getRestContGen: post('tradeUrl', 'contgen/getRestContGen'),
   getConTextList: postBare<ContractText[], [conId: Id]>('tradeUrl', 'contgen/getConTextList/{1}'),
   buyerDealESign: post<{url: string}, [SignRequest]>('tradeUrl', 'buyer/contract/buyerDealESign'),
   sellerDealESign: post<{url: string}, [SignRequest]>('tradeUrl', 'seller/contract/sellerDealESign'),
   getContractDelayInfo: postBare('tradeUrl', 'buyer/contract/getContractDelayInfo/{1}'),
   getContractDelayInfoSale: postBare('tradeUrl', 'seller/contract/getContractDelayInfo/{1}'),
-  sendContractExt: postBare('tradeUrl', 'buyer/contract/sendContractExt/{1}/{2}'),
+  sendContractExt: once('申请', postBare('tradeUrl', 'buyer/contract/sendContractExt/{1}/{2}')),
   getContractExtInfo: postBare('tradeUrl', 'buyer/contract/getContractExtInfo/{1}'),
   getContractExtensionInfo: postBare('tradeUrl', 'seller/contract/getContractExtensionInfo/{1}'),
-  sendContractDelay: post('tradeUrl', 'buyer/contract/sendContractDelay'),
-  sendContractDelaySale: post('tradeUrl', 'seller/contract/sendContractDelay'),
+  sendContractDelay: once('申请', post('tradeUrl', 'buyer/contract/sendContractDelay')),
+  sendContractDelaySale: once('申请', post('tradeUrl', 'seller/contract/sendContractDelay')),
   confirmContractDelay: postBare('tradeUrl', 'buyer/contract/confirmContractDelay/{1}'),
   confirmContractDelaySale: postBare('tradeUrl', 'seller/contract/confirmContractDelay/{1}'),
   rejectContractDelay: postBare('tradeUrl', 'buyer/contract/rejectContractDelay/{1}'),
@@ -113,14 +116,17 @@ export const Contract = {
     'settle/plan/getRestSettlePlan',
   ),
   editRestSettlePlan: post<Outcome, [PlanEdit]>('tradeUrl', 'settle/plan/editRestSettlePlan'),
-  addRestSettlePlan: post<Outcome, [NewPlan]>('tradeUrl', 'settle/plan/addRestSettlePlan'),
+  addRestSettlePlan: once('提交', post<Outcome, [NewPlan]>('tradeUrl', 'settle/plan/addRestSettlePlan')),
   editSettlePlanContactInfo: post<Outcome, [PlanContactChange]>('tradeUrl', 'settle/plan/editSettlePlanContactInfo'),
-  addOrUpdateRestSettleBill: post<unknown, [bills: NewBills]>('tradeUrl', 'settle/bill/addRestSettleBill'),
+  addOrUpdateRestSettleBill: once(
+    '创建提单',
+    post<unknown, [bills: NewBills]>('tradeUrl', 'settle/bill/addRestSettleBill'),
+  ),
   buyerCancelSetBill: post<unknown, [bill: CalendarCancellation]>('tradeUrl', 'settle/bill/buyerCancelSetBill'),
   editRestSettleBill: post<unknown, [bill: BillChange]>('tradeUrl', 'settle/bill/editRestSettleBill'),
-  addAccomPanyMarket: post<Outcome, [{conNo: string; marketPrice: number}]>(
-    'tradeUrl',
-    'accompany/market/addAccomPanyMarket',
+  addAccomPanyMarket: once(
+    '提交',
+    post<Outcome, [{conNo: string; marketPrice: number}]>('tradeUrl', 'accompany/market/addAccomPanyMarket'),
   ),
   getAccomPanyMarketList: post<AccomPanyMarket[], [{conNo: string}]>(
     'tradeUrl',
@@ -134,11 +140,14 @@ export const Contract = {
     'settle/plan/saveRestSettlePlanDate',
   ),
   getRestSettlePlanConfirmInfo: post('tradeUrl', 'settle/plan/getRestSettlePlanConfirmInfo'),
-  sellerRefundDepositApplay: post<unknown, [margin: Pick<ContractRecord, 'conId' | 'conCode' | 'buyerDeposit'>]>(
-    'tradeUrl',
-    'seller/contract/sellerRefundDepositApplay',
+  sellerRefundDepositApplay: once(
+    '申请',
+    post<unknown, [margin: Pick<ContractRecord, 'conId' | 'conCode' | 'buyerDeposit'>]>(
+      'tradeUrl',
+      'seller/contract/sellerRefundDepositApplay',
+    ),
   ),
-  sendChangeGoodsInst: post('tradeUrl', 'buyer/contract/sendChangeGoodsInst'),
+  sendChangeGoodsInst: once('申请', post('tradeUrl', 'buyer/contract/sendChangeGoodsInst')),
   getChangeConDetail: postBare('tradeUrl', 'v2/buyer/contract/getGoodsInstChangeConDetail/{1}'),
   goodsInstChangeConfirm: postBare('tradeUrl', 'v2/buyer/contract/goodsInstChangeConfirm/{1}'),
   changeGoodsInstDetail: post('tradeUrl', 'seller/contract/changeGoodsInstDetail'),

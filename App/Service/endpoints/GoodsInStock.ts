@@ -1,5 +1,5 @@
 import type {Numeric} from '@/Utils/decimal'
-import {post, postBare, postSecond} from '../endpoint'
+import {once, post, postBare, postSecond} from '../endpoint'
 import type {Id, PageQuery, PageResult} from '../records/common'
 import type {GoodsInst, ListingRow} from '../records/listing'
 import type {SpotFilter} from '../records/lot'
@@ -19,18 +19,21 @@ export const GoodsInStock = {
   ),
   getGoodsInstDetail: postBare<GoodsInst, [query: {instId: Id}]>('tradeUrl', 'goodsInst/getGoodsInstDetail{?1}'),
   getPurchaseDetail: postBare('tradeUrl', 'purchase/getPurchase/{1}'),
-  saveTrdOrder: post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder'),
-  purchaseSaveTrdOrder: post('tradeUrl', 'purchase/saveTrdOrder'),
-  fixedTrdOrder: postBare('tradeUrl', 'goodsInstPurchase/fixedTrdOrder/{1}'),
-  purchaseFixedTrdOrder: postBare('tradeUrl', 'purchase/fixedTrdOrder/{1}'),
+  saveTrdOrder: once('下单', post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder')),
+  purchaseSaveTrdOrder: once('下单', post('tradeUrl', 'purchase/saveTrdOrder')),
+  fixedTrdOrder: once('下单', postBare('tradeUrl', 'goodsInstPurchase/fixedTrdOrder/{1}')),
+  purchaseFixedTrdOrder: once('下单', postBare('tradeUrl', 'purchase/fixedTrdOrder/{1}')),
   countPrice: post<PriceCalculation, [wanted: {count: Numeric; instId: Id}]>(
     'tradeUrl',
     'goodsInstPurchase/countPrice',
   ),
   purchaseCountPrice: post('tradeUrl', 'purchase/countPrice'),
-  sendGoodsInstComm: post<unknown, [offer: ListingOpening]>('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
+  sendGoodsInstComm: once(
+    '洽谈',
+    post<unknown, [offer: ListingOpening]>('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
+  ),
   getInstAucDetail: postBare('tradeUrl', 'goodsInstAucPurchase/getInstAucDetail/{1}'),
-  signAndBid: post('tradeUrl', 'goodsInstAucPurchase/signAndBid'),
+  signAndBid: once('报名', post('tradeUrl', 'goodsInstAucPurchase/signAndBid')),
   goodsInstAucBid: post('tradeUrl', 'goodsInstAucPurchase/bid'),
   goodsInstAucCountPrice: post('tradeUrl', 'goodsInstAucPurchase/countPrice'),
   getPurchaseDetailNew: postBare<Purchase, [purId: Id]>('tradeUrl', 'purchase/getPurchaseDetail?purId={1}'),

@@ -1,4 +1,4 @@
-import {get, post, postBare, postSecond} from '../endpoint'
+import {get, once, post, postBare, postSecond} from '../endpoint'
 import type {UsualAddress} from '../records/address'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 
@@ -26,7 +26,7 @@ export const GoodsInst = {
   reviewPass: postSecond('tradeUrl', 'goodsInst/reviewPass/{1}/通过'),
   reviewReject: postSecond('tradeUrl', 'goodsInst/reviewReject/{1}/驳回'),
   deleteGoodsInst: postBare('tradeUrl', 'goodsInst/deleteGoodsInst/{1}'),
-  copyGoodsInst: postBare('tradeUrl', 'goodsInst/copyGoodsInst/{1}'),
+  copyGoodsInst: once('提交', postBare('tradeUrl', 'goodsInst/copyGoodsInst/{1}')),
   offSale: postBare('tradeUrl', 'goodsInst/offSale/{1}'),
   onSale: postBare('tradeUrl', 'goodsInst/onSale/{1}'),
   getProRate: post('tradeUrl', 'gdsMngUserRate/getProRate'),

@@ -1,4 +1,4 @@
-import {get, post, postBare, postImg} from '../endpoint'
+import {get, once, post, postBare, postImg} from '../endpoint'
 import type {Outcome} from '../records/common'
 import type {ScanLoginAnswer} from '../records/confirmations'
 import type {UpdateNotice} from '../records/home'
@@ -24,7 +24,7 @@ export const Login = {
   changePayPwd: post<Outcome, [{payPassword: string; newPassword: string}]>('userUrl', 'entInfo/changePayPwd'),
   sendSmsVerifyMessage: post<Outcome, [{bizType: number; phone: string}]>('userUrl', 'message/sendSmsVerifyMessage'),
   verificationSmsVerifyMessage: post('userUrl', 'message/verificationSmsVerifyMessage'),
-  findPayPassword: post<Outcome, [PayPasswordApplication]>('userUrl', 'entInfo/findPayPassword'),
+  findPayPassword: once('申请', post<Outcome, [PayPasswordApplication]>('userUrl', 'entInfo/findPayPassword')),
   captcha: postImg<[body: Record<string, never>]>('userUrl', 'captcha'),
   getMenuListByTradeRoleType: postBare('userUrl', 'menu/getMenuListByTradeRoleType{?1}'),
   getMenuList: postBare<MenuRights, []>('userUrl', 'menu/list'),

@@ -1,4 +1,4 @@
-import {get, post} from '../endpoint'
+import {get, once, post} from '../endpoint'
 import type {Outcome} from '../records/common'
 
 /** Target members and their groups. */
@@ -11,7 +11,7 @@ export const Member = {
   addFriend: post('userUrl', 'v2/friend/addFriend'),
   getFriendGroupList: post('userUrl', 'friendGroup/getFriendGroupList{?2}'),
   getGroupFriendList: get('userUrl', 'friendGroup/getGroupFriendList{?1}'),
-  addGroups: post('userUrl', 'v2/friend/addGroups'),
+  addGroups: once('添加', post('userUrl', 'v2/friend/addGroups')),
   deleteFriendGroup: get('userUrl', 'friendGroup/deleteFriendGroup{?1}'),
   listUserFriendByFriendEntIds: post('userUrl', 'friend/listUserFriendByFriendEntIds'),
   editFriendGroup: post('userUrl', 'v2/friend/editFriendGroup'),

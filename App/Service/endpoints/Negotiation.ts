@@ -1,4 +1,4 @@
-import {post} from '../endpoint'
+import {once, post} from '../endpoint'
 import type {Id, PageResult, Paging} from '../records/common'
 import type {CounterOffer, NegotiationDetail, NegotiationFilter, NegotiationRow} from '../records/negotiation'
 
@@ -10,7 +10,7 @@ const list = (path: string) =>
 /** Answers the number of all negotiations, then of those in each status. */
 const count = (path: string) => post<{statusCount: number}[], []>('tradeUrl', path)
 const detail = (path: string) => post<NegotiationDetail, [which: {commId: Id}]>('tradeUrl', path)
-const send = (path: string) => post<unknown, [offer: CounterOffer]>('tradeUrl', path)
+const send = (path: string) => once('洽谈', post<unknown, [offer: CounterOffer]>('tradeUrl', path))
 /** Agrees or cancels; answers whether that was done. */
 const close = (path: string) => post<boolean, [which: {commId: Id}]>('tradeUrl', path)
 

@@ -1,4 +1,4 @@
-import {post, postBare} from '../endpoint'
+import {once, post, postBare} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {OrderFilter, TrdOrder} from '../records/order'
 
@@ -18,5 +18,5 @@ export const Order = {
   getSellerDetail: post<TrdOrder, [order: {id?: Id}]>('tradeUrl', 'sellerTrdOrder/getTrdOrderDetail/{id}'),
   confirmPay: post<Outcome, [order: {id: Id}]>('tradeUrl', 'sellerTrdOrder/confirmPay/{id}'),
   cancelTrdOrderSell: postBare<unknown, [id: Id]>('tradeUrl', 'sellerTrdOrder/cancelTrdOrder/{1}'),
-  czcbPayComf: postBare<unknown, [id: Id]>('tradeUrl', 'sellerTrdOrder/czcbPayComf/{1}'),
+  czcbPayComf: once('支付', postBare<unknown, [id: Id]>('tradeUrl', 'sellerTrdOrder/czcbPayComf/{1}')),
 }

@@ -1,4 +1,4 @@
-import {post, postBare} from '../endpoint'
+import {once, post, postBare} from '../endpoint'
 import type {Id} from '../records/common'
 import type {ReceivingAccount} from '../records/contractDetail'
 import type {BankType} from '../records/funds'
@@ -24,8 +24,8 @@ export const Pay = {
     'pay/checkPaymentType',
   ),
   kvrBankTypeQuery: postBare<{type: BankType}[], []>('payUrl', 'payBank/kvrBankTypeQuery'),
-  payment: post<PayReceipt, [FirstPayment]>('tradeUrl', 'pay/payment'),
-  paymentAgain: post<PayReceipt, [LaterPayment]>('tradeUrl', 'pay/paymentAgain'),
+  payment: once('支付', post<PayReceipt, [FirstPayment]>('tradeUrl', 'pay/payment')),
+  paymentAgain: once('支付', post<PayReceipt, [LaterPayment]>('tradeUrl', 'pay/paymentAgain')),
   findCurrentPAResult: post<number, [order: {code: PayReceipt['paySubOrderCode']}]>(
     'payUrl',
     'payOrder/findCurrentPAResult',
@@ -44,7 +44,7 @@ export const Pay = {
   findPayOutAccountInfoQuery: post('payUrl', 'v2/payComp/findPayOutAccountInfoQuery{?2}'),
   findPayAccountInfoQueryWithPicUrl: post('payUrl', 'v2/payComp/findPayAccountInfoQueryWithPicUrl{?2}'),
   findUserOutBankInfo: post('payUrl', 'payComp/findUserOutBankInfo'),
-  realAmountSubmit: post('payUrl', 'payComp/realAmountSubmit'),
+  realAmountSubmit: once('提现', post('payUrl', 'payComp/realAmountSubmit')),
   queryApprovalRecord: post<{status?: number}, [{entId?: number}]>('riskUrl', 'pay/queryApprovalRecord'),
   paymentPoundFee: post<PayInfo, [bill: {billId?: Id}]>('tradeUrl', 'settle/v2/applets/paymentPoundFee'),
   listFor: post('userUrl', 'trader/listFor'),
@@ -72,13 +72,13 @@ export const Pay = {
   payUpdate: post<{filePath: string}, [form: FormData]>('tradeUrl', 'fileos/upload'),
   czcbAccDetail: post('payUrl', 'czcb/accInfo/accDetail'),
   accPersonalFaceCheck: post('payUrl', 'czcb/accInfo/accPersonalFaceCheck'),
-  accComSubmit: post('payUrl', 'czcb/accInfo/accComSubmit'),
+  accComSubmit: once('申请', post('payUrl', 'czcb/accInfo/accComSubmit')),
   sendChouZhouVerifySign: post<unknown, [sms: {kvrBizType: number | string; mobile?: string}]>(
     'payUrl',
     'czcb/comm/sendVerifySign',
   ),
   bankBindList: post('payUrl', 'czcb/bankBind/list'),
-  bankBindAdd: post('payUrl', 'czcb/bankBind/add'),
+  bankBindAdd: once('添加', post('payUrl', 'czcb/bankBind/add')),
   bankBindDelete: post('payUrl', 'czcb/bankBind/delete'),
   applyAccDetail: post<ReceivingAccount, [{entId: number; projectName?: string}]>(
     'payUrl',

@@ -1,17 +1,17 @@
-import {post, postBare} from '../endpoint'
+import {once, post, postBare} from '../endpoint'
 import type {Outcome} from '../records/common'
 import type {GoodsSubscription} from '../records/lot'
 
 /** Premium membership, price data and subscriptions. */
 export const PremiumUser = {
   queryMemberInfoList: post('userUrl', 'member/queryMemberInfoList'),
-  aliAppPay: post('payUrl', 'premium/aliAppPay'),
-  wxAppPay: post('payUrl', 'premium/wxAppPay'),
+  aliAppPay: once('支付', post('payUrl', 'premium/aliAppPay')),
+  wxAppPay: once('支付', post('payUrl', 'premium/wxAppPay')),
   checkPremiumOrderPayStatus: post('payUrl', 'premium/checkPremiumOrderPayStatus'),
   queryMemberRecord: post('userUrl', 'member/queryMemberRecord'),
   queryOrderList: post('userUrl', 'member/queryOrderList{?2}'),
-  createTicketForkPremiumOrder: post('payUrl', 'premium/createTicketForkPremiumOrder'),
-  resetTicketForkPremiumOrder: post('payUrl', 'premium/resetTicketForkPremiumOrder'),
+  createTicketForkPremiumOrder: once('开票', post('payUrl', 'premium/createTicketForkPremiumOrder')),
+  resetTicketForkPremiumOrder: once('开票', post('payUrl', 'premium/resetTicketForkPremiumOrder')),
   getPremiumOrderAppledInvoiceByPremiumOrderCode: post(
     'payUrl',
     'premium/getPremiumOrderAppledInvoiceByPremiumOrderCode',

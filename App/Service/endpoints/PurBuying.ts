@@ -1,5 +1,5 @@
 import type {Numeric} from '@/Utils/decimal'
-import {get, post, postBare, postSecond} from '../endpoint'
+import {get, once, post, postBare, postSecond} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {PurchaseOpening} from '../records/negotiation'
 import type {OwnPurchase, Purchase, PurchaseSupply} from '../records/purchase'
@@ -19,7 +19,7 @@ export const PurBuying = {
   getRestCode: post('tradeUrl', 'rest/baseRule/getRestCode'),
   getUsualAddressList: get('userUrl', 'address/getUsualAddressList{?1}'),
   deletePurchase: postBare('tradeUrl', 'purchase/deletePurchase/{1}'),
-  copyPurchase: postBare('tradeUrl', 'purchase/copyPurchase/{1}'),
+  copyPurchase: once('提交', postBare('tradeUrl', 'purchase/copyPurchase/{1}')),
   onSale: postBare('tradeUrl', 'purchase/onSale/{1}'),
   offSale: postBare('tradeUrl', 'purchase/offSale/{1}'),
   getProRate: post('tradeUrl', 'gdsMngUserRate/getProRate'),
@@ -31,19 +31,19 @@ export const PurBuying = {
     'tradeUrl',
     'purchase/countPrice',
   ),
-  fixedPurOrder: postBare<Purchase, [request: {purId: Id}]>('tradeUrl', 'purchase/fixedTrdOrder/{purId}'),
-  saveTrdOrder: post<PlacedOrder & SavedOffer, [order: SupplyOrder]>('tradeUrl', 'purchase/saveTrdOrder'),
-  sellerSendTrdPurchaseComm: post<unknown, [offer: PurchaseOpening]>(
-    'tradeUrl',
-    'sellerPurchaseComm/sendTrdPurchaseComm',
+  fixedPurOrder: once('下单', postBare<Purchase, [request: {purId: Id}]>('tradeUrl', 'purchase/fixedTrdOrder/{purId}')),
+  saveTrdOrder: once('下单', post<PlacedOrder & SavedOffer, [order: SupplyOrder]>('tradeUrl', 'purchase/saveTrdOrder')),
+  sellerSendTrdPurchaseComm: once(
+    '洽谈',
+    post<unknown, [offer: PurchaseOpening]>('tradeUrl', 'sellerPurchaseComm/sendTrdPurchaseComm'),
   ),
-  buyerSendTrdPurchaseComm: post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm'),
-  startTrdPurchaseComm: postBare('tradeUrl', 'buyerPurchaseComm/startTrdPurchaseComm/{purId}'),
+  buyerSendTrdPurchaseComm: once('洽谈', post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm')),
+  startTrdPurchaseComm: once('洽谈', postBare('tradeUrl', 'buyerPurchaseComm/startTrdPurchaseComm/{purId}')),
   trdPurchaseSellerComm: postBare<Outcome, [request: {purId: Id}]>(
     'tradeUrl',
     'sellerPurchaseComm/trdPurchaseSellerComm/{purId}',
   ),
-  acceptSupply: post('tradeUrl', 'purchaseSupply/acceptSupply'),
+  acceptSupply: once('下单', post('tradeUrl', 'purchaseSupply/acceptSupply')),
   cancelSupply: post('tradeUrl', 'purchaseSupply/cancelSupply'),
   listByPurId: post('tradeUrl', 'purchaseSupply/listByPurId{?2}'),
   listByPurIdToSeller: postBare<PageResult<PurchaseSupply>, [request: {purId: Id}, query: PageQuery]>(

@@ -1,4 +1,4 @@
-import {post, postBare} from '../endpoint'
+import {once, post, postBare} from '../endpoint'
 
 /** Sub-accounts, their roles and projects. */
 export const SubAccount = {
@@ -14,14 +14,14 @@ export const SubAccount = {
   editPayPassWord: post('userUrl', 'trader/editPayPassWord'),
   frozenStatusChange: postBare('userUrl', 'trader/frozenStatusChange{?1}'),
   delTrader: postBare('userUrl', 'trader/delTrader/{1}'),
-  addTrader: post('userUrl', 'trader/add'),
+  addTrader: once('添加', post('userUrl', 'trader/add')),
   editTrader: post('userUrl', 'trader/edit'),
   projectList: post('userUrl', 'project/list{?2}'),
   addOrUpdate: post('userUrl', 'project/addOrUpdate'),
   delProject: post('userUrl', 'project/delProject'),
   getAllocateProjectInfoList: postBare('userUrl', 'project/getAllocateProjectInfoList'),
   staffAuditorList: post('userUrl', 'staffAuditor/page?page={2}'),
-  addStaffAuditor: post('userUrl', 'staffAuditor/add'),
+  addStaffAuditor: once('添加', post('userUrl', 'staffAuditor/add')),
   getStaffAuditorDetail: postBare('userUrl', 'staffAuditor/detail/{1}'),
   delStaffAuditor: postBare('userUrl', 'staffAuditor/delete/{1}'),
   editStaffAuditor: post('userUrl', 'staffAuditor/edit'),
@@ -35,11 +35,11 @@ export const SubAccount = {
   pageSubRole: post('userUrl', 'subRole/pageSubRole?page={2}&sort=gmtCreate,desc'),
   validSubRole: post('userUrl', 'subRole/validSubRole'),
   updateSubRole: post('userUrl', 'subRole/updateSubRole{?2}'),
-  insertSubRole: post('userUrl', 'subRole/insertSubRole'),
+  insertSubRole: once('添加', post('userUrl', 'subRole/insertSubRole')),
   getSubRole: post('userUrl', 'subRole/getSubRole'),
   deleteSubRole: postBare('userUrl', 'subRole/deleteSubRole/{1}'),
   auditorSubAccount: post('userUrl', 'auditorSubAccount/list'),
-  auditorSubAccountAdd: post('userUrl', 'auditorSubAccount/add'),
+  auditorSubAccountAdd: once('添加', post('userUrl', 'auditorSubAccount/add')),
   auditorSubAccountDelete: postBare('userUrl', 'auditorSubAccount/delete/{1}'),
   auditorSubAccountDetail: postBare('userUrl', 'auditorSubAccount/detail?entId={1}'),
   auditorSubAccountEdit: post('userUrl', 'auditorSubAccount/edit'),
