@@ -3,5 +3,5 @@ import {defineConfig} from 'vitest/config'
 
 export default defineConfig({
   resolve: {alias: {'@': fileURLToPath(new URL('App', import.meta.url))}},
-  test: {include: ['{App,LocalPlatform}/**/*.test.ts'], pool: 'threads'},
+  test: {include: ['{App,LocalPlatform,scripts}/**/*.test.ts'], pool: 'threads'},
 })

@@ -1,4 +1,4 @@
-import {http} from '@/Service/http'
+import {http} from './http'
 import type {LocalFile} from './localFile'
 
 export async function putFile(url: string, file: LocalFile, onProgress: (sent: number, total: number) => void) {

@@ -1,8 +1,9 @@
 import type {ReactNode} from 'react'
+import type {InterfaceCode} from '@/Service/records/rightCodes'
 import {useCan} from '@/State/signedIn'
 
-/** Draws its children for a user with that permission code; an interface right unless `kind` says otherwise. */
-export function Can({code, kind, children}: {code: string; kind?: number; children: ReactNode}) {
+/** Draws its children for a user with that right. */
+export function Can({code, children}: {code: InterfaceCode; children: ReactNode}) {
   const can = useCan()
-  return can(code, kind) ? children : null
+  return can(code) ? children : null
 }

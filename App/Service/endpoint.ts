@@ -10,7 +10,7 @@ import type {Base} from '@/Utils/addresses'
  *     {2.page}     that field of the second argument
  *     {?1} {?2}    that argument's fields as the query; a list repeats its key
  */
-export type Endpoint<Data = unknown, Args extends unknown[] = AnyArgs, Body = unknown> = {
+export type Endpoint<Data = unknown, Args extends unknown[] = unknown[], Body = unknown> = {
   method: 'GET' | 'POST'
   base: Base
   path: string
@@ -24,30 +24,31 @@ export type Endpoint<Data = unknown, Args extends unknown[] = AnyArgs, Body = un
   types?: {data: Data; args: Args; body: Body}
 }
 
-type AnyArgs = [first?: unknown, second?: unknown]
+/** The arguments of a line that has not been given its types: nothing fits them, so it cannot be called. */
+type Untyped = [typeThisLineFirst: never, never]
 export type AnyEndpoint = Endpoint<unknown, unknown[]>
 
 /** POST with the first argument as the body. */
-export function post<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+export function post<Data = unknown, Args extends unknown[] = Untyped>(base: Base, path: string) {
   return {method: 'POST', base, path, body: 1} as Endpoint<Data, Args, Args[0]>
 }
 
 /** POST with the second argument as the body. */
-export function postSecond<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+export function postSecond<Data = unknown, Args extends unknown[] = Untyped>(base: Base, path: string) {
   return {method: 'POST', base, path, body: 2} as Endpoint<Data, Args, Args[1]>
 }
 
 /** POST without a body: the arguments only fill the path. */
-export function postBare<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+export function postBare<Data = unknown, Args extends unknown[] = Untyped>(base: Base, path: string) {
   return {method: 'POST', base, path} as Endpoint<Data, Args, undefined>
 }
 
-export function get<Data = unknown, Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+export function get<Data = unknown, Args extends unknown[] = Untyped>(base: Base, path: string) {
   return {method: 'GET', base, path} as Endpoint<Data, Args, undefined>
 }
 
 /** POST that answers a picture; the caller gets it as a `data:` address. */
-export function postImg<Args extends unknown[] = AnyArgs>(base: Base, path: string) {
+export function postImg<Args extends unknown[] = Untyped>(base: Base, path: string) {
   return {method: 'POST', base, path, body: 1, picture: true} as Endpoint<string, Args, Args[0]>
 }
 

@@ -1,3 +1,4 @@
+import {type HttpAnswer, http} from '@/Device/http'
 import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
@@ -5,7 +6,6 @@ import {getToken, signOut} from '@/State/signedIn'
 import {noData, readJson, writeJson} from '@/Utils/absent'
 import {errorCode, type Failure} from './answer'
 import {type AnyEndpoint, fillPath} from './endpoint'
-import {type HttpAnswer, http} from './http'
 import {logAnswer, logFailure, logRequest} from './log'
 
 type Envelope = Partial<Failure> & {resData?: unknown}

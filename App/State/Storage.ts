@@ -1,8 +1,16 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import {secureStore} from '@/Device/secureStore'
 
-const secretKeys = ['loginInfo', 'hallToken']
-const storeOf = (key: string) => (secretKeys.includes(key) ? secureStore : AsyncStorage)
+/** Everything that the device keeps. */
+// biome-ignore format: one line a subject
+export type StoredKey =
+  | 'environment' | 'activeIndex' | 'registerId' | 'rejectTime'
+  | 'loginInfo' | 'hallToken' | 'userInfo' | 'memberEndTime' | 'newMenuList' | 'btnMenuList' | 'treeList' | 'routers'
+  | 'homeShowGuide' | 'homeShowGuideSupermarket' | 'mineShowGuide' | 'explainRule'
+  | 'searchData' | 'screenTime' | 'payMarginWay'
+
+const secretKeys: StoredKey[] = ['loginInfo', 'hallToken']
+const storeOf = (key: StoredKey) => (secretKeys.includes(key) ? secureStore : AsyncStorage)
 
 let last: Promise<unknown> = Promise.resolve()
 
@@ -19,15 +27,15 @@ function inTurn<Result>(operation: () => Promise<Result>) {
 /** The device's key-value store. Tokens lie in the phone's secure storage, behind the same operations. */
 export const Storage = {
   /** A key that was never written reads as null. */
-  get: <Value>(key: string) =>
+  get: <Value>(key: StoredKey) =>
     inTurn(async () => JSON.parse((await storeOf(key).getItem(key)) ?? 'null') as Value | null),
 
-  set(key: string, value: unknown) {
+  set(key: StoredKey, value: unknown) {
     const text = JSON.stringify(value ?? null)
     return inTurn(() => storeOf(key).setItem(key, text))
   },
 
-  delete: (key: string) => inTurn(() => storeOf(key).removeItem(key)),
+  delete: (key: StoredKey) => inTurn(() => storeOf(key).removeItem(key)),
 
   clearAll: () =>
     inTurn(async () => {

@@ -1,7 +1,11 @@
+import type {ButtonCode, InterfaceCode, MenuCode} from '@/Service/records/rightCodes'
 import type {MenuNode, MenuRights} from '@/Service/records/user'
 
 /** The kinds of permission code, as `checkAuth` takes them. */
 export const Right = {directory: 1, menu: 2, button: 3, interface: 4, premium: 5} as const
+
+/** The codes of each kind that screens ask for. */
+export type CodeOf = {[Right.menu]: MenuCode; [Right.button]: ButtonCode; [Right.interface]: InterfaceCode}
 
 const lists = ['directoryList', 'menuList', 'specialButtonList', 'interfaceList', 'premiumMemberList'] as const
 

@@ -1,13 +1,21 @@
 import {create} from 'zustand'
 import type {LoginInfo, MenuRights, UserInfo} from '@/Service/records/user'
 import {noData} from '@/Utils/absent'
-import {allows, flattenMenu, Right} from './rights'
+import {allows, type CodeOf, flattenMenu, Right} from './rights'
 import {Storage} from './Storage'
 
 type SignedIn = {login: LoginInfo | null; user: UserInfo | null; rights: MenuRights | null}
 
 const guest: SignedIn = {login: null, user: null, rights: null}
-const storedKeys = ['loginInfo', 'userInfo', 'newMenuList', 'btnMenuList', 'treeList', 'routers', 'memberEndTime']
+const storedKeys = [
+  'loginInfo',
+  'userInfo',
+  'newMenuList',
+  'btnMenuList',
+  'treeList',
+  'routers',
+  'memberEndTime',
+] as const
 
 /** Who is signed in. Written by `signIn`, `setUser`, `setRights` and `signOut` alone. */
 export const useSignedIn = create<SignedIn>(() => guest)
@@ -17,14 +25,18 @@ export const getUserInfo = () => useSignedIn.getState().user
 export const getToken = () => useSignedIn.getState().login?.token ?? ''
 
 /** For handlers. While drawing use `useCan`, which draws again when the rights change. */
-export const checkAuth = (kind: number, code: string) => allows(useSignedIn.getState(), kind, code)
+export const checkAuth = <Kind extends keyof CodeOf>(kind: Kind, code: CodeOf[Kind]) =>
+  allows(useSignedIn.getState(), kind, code)
 
 /** Tests a permission code; an interface right unless another kind is given. */
-export type Can = (code: string, kind?: number) => boolean
+export type Can = <Kind extends keyof CodeOf = typeof Right.interface>(
+  code: CodeOf[NoInfer<Kind>],
+  kind?: Kind,
+) => boolean
 
 export function useCan(): Can {
   const state = useSignedIn()
-  return (code, kind = Right.interface) => allows(state, kind, code)
+  return (code, kind) => allows(state, kind ?? Right.interface, code)
 }
 
 /** Whether the code names a node at the top of the menu tree. */

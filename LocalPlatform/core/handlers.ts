@@ -1,5 +1,6 @@
 import {errorCode} from '@/Service/answer'
 import type {AnyEndpoint, Endpoint} from '@/Service/endpoint'
+import type {RightCode} from '@/Service/records/rightCodes'
 import {hasRight, type Member} from '../members/members'
 import {addressOf} from './addressBook'
 import {refuse} from './refuse'
@@ -37,7 +38,7 @@ function signedIn({viewer}: Asked, code: number) {
 export function answer<Data, Body>(
   lines: Lines<Data, Body>,
   handle: Handler<NoInfer<Data>, Asked<Body> & {member: Member}>,
-  {right}: {right?: string | string[]} = {},
+  {right}: {right?: RightCode | readonly RightCode[]} = {},
 ) {
   register(lines, (asked: Asked<Body>) => {
     const member = signedIn(asked, errorCode.loginEnded)

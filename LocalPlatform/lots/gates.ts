@@ -6,6 +6,7 @@ import {PurBuying} from '@/Service/endpoints/PurBuying'
 import type {Id} from '@/Service/records/common'
 import {BidType} from '@/Service/records/lot'
 import {PurchaseStatus} from '@/Service/records/purchase'
+import type {RightCode} from '@/Service/records/rightCodes'
 import {AuthType} from '@/Service/records/user'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
@@ -35,7 +36,7 @@ answer(Login.checkAuthAndSign, ({member}) => {
 
 answer(GoodsInst.checkMenuExist, ({member, body}) => {
   if (Number(body.entId) !== member.entId) refuse('没有操作权限', {resCode: 403})
-  return {result: hasRight(enterprise(member.entId), body.menuCode)}
+  return {result: hasRight(enterprise(member.entId), body.menuCode as RightCode)}
 })
 
 answer(PurBuying.fixedPurOrder, ({id, member}) => purchaseDetail(purchaseToSupply(id, member), member), {

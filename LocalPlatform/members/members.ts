@@ -1,4 +1,5 @@
 import {randomUUID} from 'node:crypto'
+import type {RightCode} from '@/Service/records/rightCodes'
 import type {UserInfo} from '@/Service/records/user'
 import {MemberType} from '@/Service/records/user'
 import {offer} from '../core/dev'
@@ -11,8 +12,8 @@ export type Member = UserInfo & {
   password: string
   payPassword: string
   /** Permission codes; a main account has them all, but for those `withheld`. */
-  rights: 'all' | string[]
-  withheld: string[]
+  rights: 'all' | RightCode[]
+  withheld: RightCode[]
 }
 
 export const members = table<Member>()
@@ -37,7 +38,7 @@ export function userInfoOf({about, password, payPassword, rights, withheld, ...u
 
 export const isPremium = (viewer?: Member) => viewer?.memberType === MemberType.premium
 
-export const hasRight = ({rights, withheld}: Member, code: string) =>
+export const hasRight = ({rights, withheld}: Member, code: RightCode) =>
   rights === 'all' ? !withheld.includes(code) : rights.includes(code)
 
 export function checkPayPassword(member: Member, typed: string | undefined) {

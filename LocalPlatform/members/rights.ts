@@ -1,9 +1,10 @@
+import type {RightCode} from '@/Service/records/rightCodes'
+import {buttonCodes, interfaceCodes, menuCodes} from '@/Service/records/rightCodes'
 import type {MenuRights} from '@/Service/records/user'
 import {hasRight, type Member} from './members'
-import {buttonCodes, interfaceCodes, menuCodes} from './permissionCodes'
 
 export function rightsOf(member: Member): MenuRights {
-  const granted = (codes: string[]) => codes.filter(code => hasRight(member, code))
+  const granted = (codes: readonly RightCode[]) => codes.filter(code => hasRight(member, code))
   const menuList = granted(menuCodes)
   const directories = Object.entries(Object.groupBy(menuList, code => code.split(':')[0]!))
   return {

@@ -1,5 +1,6 @@
 import {FlowBizType} from '@/Service/records/funds'
 import type {PayKind} from '@/Service/records/pay'
+import type {RightCode} from '@/Service/records/rightCodes'
 
 /** Where paid money lies: frozen in the payer's own account, with the payee, or with the platform. */
 export type Place = 'held' | 'payee' | 'platform'
@@ -20,7 +21,7 @@ type Terms = {
   payServiceType: number
   name: string
   /** The payer needs one of these permission codes. */
-  rights?: string[]
+  rights?: RightCode[]
   /** Confirmed with the payment password at either bank. */
   byPassword?: true
   /** May be paid offline, and in parts where the payment terms allow it. */

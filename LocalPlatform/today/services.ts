@@ -30,7 +30,7 @@ function grouped(auctions: StoredAuction[], member: Member): TodayAuctions {
   return Object.groupBy(items, ({status}) => groups[status] ?? 3)
 }
 
-const forAuctions = {right: ['buy:myAssetAuction:getTodayAuction', 'sale:myAssetAuction:getTodayAuction']}
+const forAuctions = {right: ['buy:myAssetAuction:getTodayAuction', 'sale:myAssetAuction:getTodayAuction']} as const
 
 answer(
   Auction.getTodayBuyer,

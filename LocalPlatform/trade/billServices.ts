@@ -34,8 +34,8 @@ function matches(bill: StoredBill, wanted: BillFilter) {
   )
 }
 
-const readers = {right: ['buy:contractManager:getRestSetBill', 'sale:contractManager:getRestSetBill']}
-const inspectors = {right: 'buy:contractManager:confirmCargo'}
+const readers = {right: ['buy:contractManager:getRestSetBill', 'sale:contractManager:getRestSetBill']} as const
+const inspectors = {right: 'buy:contractManager:confirmCargo'} as const
 
 answer(
   Bill.getRestSetBillList,

@@ -51,7 +51,7 @@ answer(Contract.findContractChangeList, ({member, body}) => ownContract(member, 
 
 answer(Contract.getSettInsTicket, ({member, body}) => invoicesView(ownContract(member, body.conNo)))
 
-const invoicing = {right: 'sale:contractManager:saveSettInsTicket'}
+const invoicing = {right: 'sale:contractManager:saveSettInsTicket'} as const
 
 answer(
   Contract.getWaitInsTickets,

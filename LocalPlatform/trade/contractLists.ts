@@ -60,7 +60,7 @@ for (const [side, list, counts] of [
   ['buy', Contract.getConListBuyer, Contract.getContractStatusCountBuyer],
   ['sale', Contract.getConListSeller, Contract.getContractStatusCountSeller],
 ] as const) {
-  const right = [`${side}:contractManager`, `${side}:assectContractManage`]
+  const right = [`${side}:contractManager`, `${side}:assectContractManage`] as const
   answer(list, ({member, body, query}) => pageOf(sorted(rowsOf(member, side, body), query), query), {right})
   answer(
     counts,

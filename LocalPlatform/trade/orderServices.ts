@@ -39,7 +39,7 @@ for (const [side, list, counts] of [
   ['buy', Order.getTrdOrderList, Order.getOrderStatusCount],
   ['sale', Order.getGoodsInstOrderList, Order.getSellerOrderStatusCount],
 ] as const) {
-  const right = `${side}:orderManager`
+  const right = `${side}:orderManager` as const
   answer(list, ({member, body, query}) => pageOf(sorted(rowsOf(member, side, body), query), query), {right})
   answer(
     counts,

@@ -3,6 +3,7 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
+import type {ActionOfBoth} from '@/Service/records/rightCodes'
 import {type PlanContacts, type PlanEdit, PlanMove, PlanVerdict} from '@/Service/records/settlePlan'
 import {checkedPerson} from '../addresses/addresses'
 import {dayText} from '../core/clock'
@@ -25,7 +26,7 @@ import {contractOfPlan, ownContract, type StoredContract, sideOf} from './store'
 const done = {result: true}
 
 /** The contract and the member's side of it, if the member holds that side's right. */
-function permitted(member: Member, contract: StoredContract, right: string) {
+function permitted(member: Member, contract: StoredContract, right: ActionOfBoth<'contractManager'>) {
   const side = sideOf(member, contract.order)
   if (!hasRight(member, `${side}:contractManager:${right}`)) refuse('没有操作权限', {resCode: 403})
   return [contract, side] as const

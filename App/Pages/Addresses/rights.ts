@@ -3,11 +3,11 @@ export const addressRights = {
   change: 'member:myUsual:updateUsualAddress',
   makeDefault: 'member:myUsual:defaultUsualAddress',
   delete: 'member:myUsual:deleteUsualAddress',
-}
+} as const
 
 export const contactRights = {
   add: 'member:conMag:insertEnterpriseOrdinaryContact',
   change: 'member:conMag:updateEnterpriseContact',
   makeDefault: 'member:conMag:setDefaultContact',
   delete: 'member:conMag:deleteEnterpriseContact',
-}
+} as const

@@ -1,4 +1,5 @@
 import {Right} from '@/State/rights'
+import type {checkAuth} from '@/State/signedIn'
 
 export const Market = {direct: 1, centre: 2} as const
 
@@ -22,12 +23,14 @@ export const wizards = {
 export type Wizard = (typeof wizards)[keyof typeof wizards]
 
 /** The one market open to a seller; 'choose' where both are, unless the seller publishes through sub-accounts. */
-export function marketFor(wizard: Wizard, has: (kind: number, code: string) => boolean) {
+export function marketFor(wizard: Wizard, has: typeof checkAuth) {
   if (!has(Right.menu, wizard.right)) return undefined
   const direct = has(Right.button, 'sales:tradeSuperMarket')
   const centre = has(Right.button, 'sales:tradeCenterPublish')
   if (direct && centre) {
-    const delegates = ['childAccount:tradeChildAccount', 'childAccount:traderMag'].some(code => has(Right.menu, code))
+    const delegates = (['childAccount:tradeChildAccount', 'childAccount:traderMag'] as const).some(code =>
+      has(Right.menu, code),
+    )
     return delegates ? 'refused' : 'choose'
   }
   if (direct) return Market.direct

@@ -34,7 +34,7 @@ export const rights = {
     confirm: 'sale:orderManager:orderConfirmPay',
     topUp: 'sale:orderManager:czcbPayComf',
   },
-}
+} as const
 
 const kinds: {channel: number; source: number; text: string; tone: Tone}[] = [
   {channel: OrderChannel.hall, source: BizType.listing, text: '撮合', tone: 'blue'},

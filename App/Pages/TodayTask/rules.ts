@@ -1,4 +1,5 @@
 import type {Side} from '@/Service/records/common'
+import type {ActionOf} from '@/Service/records/rightCodes'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import type {TodayAuctions} from '@/Service/records/today'
 import type {UserInfo} from '@/Service/records/user'
@@ -17,7 +18,7 @@ export const sideOnVisit = (user: Account, last: Side): Side =>
   isSubAccount(user) || user?.auditorChildAccountFlag === 1 ? 'sale' : last
 
 /** The right of either side shows a list for both. */
-const eitherSide = (code: string) => (can: Can) => can(`buy:${code}`) || can(`sale:${code}`)
+const eitherSide = (code: ActionOf<'buy'> & ActionOf<'sale'>) => (can: Can) => can(`buy:${code}`) || can(`sale:${code}`)
 
 export const seesAuctions = eitherSide('myAssetAuction:getTodayAuction')
 export const seesDeliveries = eitherSide('contractManager:getAppletsV2TodaySettList')

@@ -1,4 +1,5 @@
 import {SealState} from '@/Service/records/files'
+import type {Can} from '@/State/signedIn'
 import {isWebAddress} from '@/Utils/webAddress'
 
 export type DocumentView = {kind: 'pdf' | 'web'; url: string}
@@ -25,7 +26,7 @@ export const downloadName = (name?: string) => `${String(name || '文件').repla
 type Letter = {isMyBid?: string | number; isConfirm?: number}
 
 /** What the viewer offers for the buyer's auction confirmation letter. */
-export function letterOffers({isMyBid, isConfirm}: Letter, can: (code: string) => boolean) {
+export function letterOffers({isMyBid, isConfirm}: Letter, can: Can) {
   const isLetter = Number(isMyBid) === 1
   const seal = Number.parseInt(String(isConfirm), 10)
   const mayApply = can('buy:myBid:applyAucConfirm') || can('buy:auctionDirectPurchase:applyAucConfirm')

@@ -3,6 +3,7 @@ import {ObjectionKind} from '@/Service/records/contract'
 import {Bank, isAcrossBanks} from '@/Service/records/funds'
 import {PaymentType} from '@/Service/records/lot'
 import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
+import type {ActionOf} from '@/Service/records/rightCodes'
 import type {Can} from '@/State/signedIn'
 import {applicable, type Check} from '@/Utils/checks'
 import {formatNum, yuan} from '@/Utils/format'
@@ -33,7 +34,7 @@ export type BuyerButton = '更多' | '立即支付' | '等待卖家发货' | '�
 
 /** The buyer's buttons, and the menu behind "更多". */
 export function buyerBarOf(bill: SettleBill, can: Can) {
-  const may = (deed: string) => can(`buy:contractManager:${deed}`)
+  const may = (deed: ActionOf<'buy:contractManager'>) => can(`buy:contractManager:${deed}`)
   const toPay = isAt(bill, BillStatus.toPay)
   const toShip = isAt(bill, BillStatus.toShip)
   const toInspect = isAt(bill, BillStatus.toInspect) && !isCancelAsked(bill)

@@ -91,7 +91,7 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
 
 const toStart = {subject: 'contract', title: '合同生效，请发起交收'} as const
 const planReceived = {subject: 'delivery', title: '收到交收计划，等待确认中'} as const
-const planRights = ['getRestSettlePlan', 'getEnterpriseContactList']
+const planRights = ['getRestSettlePlan', 'getEnterpriseContactList'] as const
 
 function buyersRules(facts: Facts): Rule[] {
   const {contract, pending, can} = facts

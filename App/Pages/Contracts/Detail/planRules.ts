@@ -1,16 +1,20 @@
 // Where a contract's detail leads for its delivery plan, and when.
+
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
+import type {ActionOf, InterfaceCode} from '@/Service/records/rightCodes'
 import {type AmountCalendar, DeliveryStatus, PlanStatus} from '@/Service/records/settlePlan'
 import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 
+export type ContractRight = ActionOf<`${Side}:contractManager`>
+
 /** Whether the user holds all these rights of a side's contract management. */
 export const holder =
   (side: Side, can: Can) =>
-  (...rights: string[]) =>
-    rights.every(right => can(`${side}:contractManager:${right}`))
+  (...rights: ContractRight[]) =>
+    rights.every(right => can(`${side}:contractManager:${right}` as InterfaceCode))
 
 /** `type` is the plan screen's mode. */
 export const planScreen = (side: Side, {conId, conCode, status}: Contract, type: number): Destination => ({

@@ -3,6 +3,7 @@ import type {Answer} from '@/Service/answer'
 import type {UsualAddress} from '@/Service/records/address'
 import type {Id} from '@/Service/records/common'
 import {Payer} from '@/Service/records/pay'
+import type {InterfaceCode} from '@/Service/records/rightCodes'
 import type {PlacedOrder, PriceCalculation, SpotOrder} from '@/Service/records/spotDeal'
 import type {Numeric} from '@/Utils/decimal'
 import {sendSupply} from './supplier'
@@ -27,7 +28,7 @@ type OrderKind = {
   calculate: (id: Id, count: Numeric) => Promise<Answer<PriceCalculation>>
   place: (order: SpotOrder) => Promise<Answer<PlacedOrder>>
   /** Both are needed. */
-  rights: [order: string, pay: string]
+  rights: [order: InterfaceCode, pay: InterfaceCode]
   /** Named only where it is not the buyer. */
   payer?: number
 }

@@ -1,0 +1,24 @@
+import {expect, test} from 'vitest'
+import {notCompiled} from './compiler'
+import {wrongImports} from './layers'
+
+test.each([
+  ['App/Pages/Pay/a.ts', "import {b} from '@/Kit/Page'", false],
+  ['App/Pages/Pay/Sub/a.ts', "import {b} from '../kinds'", false],
+  ['App/Pages/Pay/a.ts', "import {b} from '../Orders/rules'", true],
+  ['App/Pages/Pay/a.ts', "import {b} from '@/Kit/../Pages/Orders/rules'", true],
+  ['App/Kit/a.ts', "const b = import('../Components/Lot/terms')", true],
+  ['App/Utils/a.ts', "export {b} from '@/Device/sound'", true],
+  ['App/State/a.ts', "import type {\n  B,\n} from '@/Service/records/user'", false],
+  ['App/State/a.ts', "import {B} from '@/Service/records/user'", true],
+  ['App/Kit/a.ts', "import {routes} from '@/routes'", true],
+  ['App/Data/a.ts', "import {clock} from '../../LocalPlatform/core/clock'", true],
+])('%s with %s is wrong: %s', (file, source, wrong) => {
+  expect(wrongImports(file, source).length > 0).toBe(wrong)
+})
+
+test('a component that the React Compiler gives up on is named', () => {
+  const source =
+    'export function A({go}) { const tap = () => { try { go() } finally { go() } }; return <B tap={tap} /> }'
+  expect(notCompiled('App/A.tsx', source)).toEqual([expect.stringContaining('line 1')])
+}, 30_000)
