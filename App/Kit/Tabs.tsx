@@ -7,7 +7,8 @@ import {Badge} from './Tag'
 import {Tap} from './Tap'
 import {Text} from './Text'
 
-export type Tab = string | {title: string; badge?: number}
+/** A count of 0 is left out. `many` stands for one of 100 and more; without it every count is written out. */
+export type Tab = string | {title: string; count?: number; many?: string}
 
 type Props = {
   tabs: readonly Tab[]
@@ -40,19 +41,20 @@ export function Tabs({tabs, tab, onTab, tight}: Props) {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}>
         {tabs.map((entry, index) => {
-          const {title, badge} = typeof entry === 'string' ? {title: entry, badge: 0} : entry
+          const {title, count, many} = typeof entry === 'string' ? {title: entry, count: 0, many: undefined} : entry
           const chosen = index === tab
           return (
             <Tap
               key={index}
               role="tab"
+              label={count ? `${title}${count}` : undefined}
               aria-selected={chosen}
               onPress={() => onTab(index)}
               style={[styles.tab, tight && styles.tight]}>
               <Text size="large" color={chosen ? 'mainTone' : 'gray6'} bold={chosen}>
                 {title}
               </Text>
-              <Badge count={badge} />
+              <Badge count={count} many={many ?? String(count)} />
               {chosen && <View style={styles.line} />}
             </Tap>
           )

@@ -15,10 +15,10 @@ export function Tag({text, tone = 'blue'}: {text: string; tone?: Tone}) {
 
 /** A count in red; nothing for 0, and `many` from 100 on. */
 export function Badge({count, many = '99+'}: {count?: number; many?: string}) {
-  if (!count) return null
+  if (!Number(count)) return null
   return (
     <Text size="tiny" color="white" align="center" bold style={styles.badge}>
-      {count > 99 ? many : count}
+      {Number(count) > 99 ? many : count}
     </Text>
   )
 }

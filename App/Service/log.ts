@@ -6,7 +6,7 @@ const secretName = new RegExp(
     'token|authorization|appId|secret|accessKey|ticket$',
     'password|pwd',
     '^code$|smsCode|verCode|verifyCode|verification|checkCode|captcha|dynamicCode|randomCode|messageCode|veriCode|authCode',
-    'idNo|idCard|idNum|identi|certNo|certId|taxRegistrationNo',
+    'idNo|idCard|idNum|identi|certNo|certId|taxRegistrationNo|(receiver|deliver)Card',
     'cardNo|cardNum|acctId|accNo|account(No|Num)|bankAccount|primaryAccount|primaryAppAcct',
     'face(Img|Image|Pic|Photo)|imgCode|fileImage|base64',
   ].join('|'),
@@ -16,9 +16,23 @@ const secretName = new RegExp(
 /** No ordinary field is this long: such a text is a picture or a document. */
 const longestText = 2000
 
+/** An identity number of 18 or 15 places, known by the birthday in it, under whatever name it comes. */
+const identityNumber =
+  /(?<!\d)[1-9]\d{5}((19|20)\d\d(0[1-9]|1[0-2])[0-3]\d{4}[\dX]|\d\d(0[1-9]|1[0-2])[0-3]\d{4})(?!\d)/gi
+
+/** Writing out a list of hundreds would stall the screen that asked for it. */
+const mostEntries = 5
+
+const maskText = (text: string) => (text.length > longestText ? '***' : text.replace(identityNumber, '***'))
+
+function maskList(list: unknown[]) {
+  const head = list.slice(0, mostEntries).map(mask)
+  return list.length > mostEntries ? [...head, `…共${list.length}项`] : head
+}
+
 export function mask(value: unknown): unknown {
-  if (typeof value === 'string') return value.length > longestText ? '***' : value
-  if (Array.isArray(value)) return value.map(mask)
+  if (typeof value === 'string') return maskText(value)
+  if (Array.isArray(value)) return maskList(value)
   if (typeof value !== 'object' || value === null) return value
   if (value instanceof FormData) return '[form]'
   return Object.fromEntries(
@@ -27,7 +41,9 @@ export function mask(value: unknown): unknown {
 }
 
 export const maskAddress = (url: string) =>
-  url.replace(/([?&])([^=&]+)=[^&]*/g, (pair, lead, name) => (secretName.test(name) ? `${lead}${name}=***` : pair))
+  url
+    .replace(identityNumber, '***')
+    .replace(/([?&])([^=&]+)=[^&]*/g, (pair, lead, name) => (secretName.test(name) ? `${lead}${name}=***` : pair))
 
 const rule = '-'.repeat(46)
 const json = (value: unknown) => JSON.stringify(mask(value)) ?? ''
@@ -44,6 +60,10 @@ export function logRequest({method, url}: Call) {
 export function logAnswer(call: Call, envelope: {resCode?: number; resData?: unknown}) {
   const answer = envelope.resCode === 200 ? `返回值 ${json(envelope.resData)}` : `返回Response ${json(envelope)}`
   console.log([`requert 请求 Start${rule}`, ...describe(call), answer, `requert 请求 End${rule}`].join('\n'))
+}
+
+export function logChannelFailure(type: string, message: string) {
+  console.log(`推送连接错误 ${type} ${json(message)}`)
 }
 
 export function logFailure(call: Call, message: string) {

@@ -21,7 +21,7 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
 
   let response: HttpAnswer
   try {
-    const content = encode(body)
+    const content = encode(body, call.method)
     response = await http({
       method: call.method,
       url: call.method === 'GET' ? uncached(call.url) : call.url,
@@ -56,10 +56,12 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
 const uncached = (url: string) => `${url}${url.includes('?') ? '&' : '?'}_t=${Math.floor(Date.now() / 1000)}`
 
 /** A form names its own type, with the boundary. A text that is JSON already goes as it is. */
-function encode(body: unknown) {
-  if (body === undefined || body instanceof FormData) return {body}
+function encode(body: unknown, method: string) {
+  if (body instanceof FormData || (body === undefined && method === 'GET')) return {body}
+  const headers = {'Content-Type': 'application/json;charset=UTF-8'}
+  if (body === undefined) return {body, headers}
   const text = typeof body === 'string' && readJson(body) !== undefined ? body : writeJson(body)
-  return {body: text, headers: {'Content-Type': 'application/json;charset=UTF-8'}}
+  return {body: text, headers}
 }
 
 /** The asset-union partner gets its own token, taken out of the body, and never the login's. */

@@ -1,20 +1,24 @@
-import {addresses, chooseEnvironment, type Environment, type Hosts, localHosts} from '@/Utils/addresses'
+import {
+  addresses,
+  chooseEnvironment,
+  type Environment,
+  type Hosts,
+  localHosts,
+  remoteHosts,
+  unset,
+} from '@/Utils/addresses'
 import {Storage} from './Storage'
 
 // Expo fills in `process.env.EXPO_PUBLIC_…` only where the whole name is written out. See `.env.example`.
-const remoteHosts = {
+const hostSettings = {
   '3': process.env.EXPO_PUBLIC_HOSTS_TEST,
   '4': process.env.EXPO_PUBLIC_HOSTS_PRERELEASE,
   '5': process.env.EXPO_PUBLIC_HOSTS_PRODUCTION,
 }
 
-/** A host that is not set must fail, not turn into an address relative to the page. */
-const unset = 'https://not-configured.invalid'
-
 function hostsOf(environment: Environment): Hosts {
   if (environment === '1' || environment === '2') return localHosts(process.env.EXPO_PUBLIC_LOCAL_HOST || 'localhost')
-  const given: Partial<Hosts> = JSON.parse(remoteHosts[environment] || '{}')
-  return {gateway: unset, socket: unset, web: unset, content: unset, partner: unset, business: unset, ...given}
+  return remoteHosts(JSON.parse(hostSettings[environment] || '{}'))
 }
 
 function configure(stored?: unknown) {

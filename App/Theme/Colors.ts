@@ -6,12 +6,14 @@ export const Colors = {
   paleBlue: '#EAF2FE',
   /** Prices and what is urgent. */
   red: '#E3291E',
+  /** Red that can be read on a tinted fill. */
+  deepRed: '#C81E14',
   paleRed: '#FDEEED',
   orange: '#F9A93D',
   /** Orange that can be read as text. */
-  amber: '#C9740A',
+  amber: '#A35B00',
   paleOrange: '#FFF5E6',
-  green: '#12A37F',
+  green: '#0B7A5F',
   paleGreen: '#E6F7F2',
   /** Premium membership. */
   gold: '#8A5A14',
@@ -20,7 +22,8 @@ export const Colors = {
   black: '#000000',
   word: '#333333',
   gray6: '#666666',
-  gray9: '#999999',
+  /** The palest grey that can be read, on white and on the ground. */
+  gray9: '#6C717A',
   disabled: '#CACACA',
   outline: '#DDDDDD',
   border: '#EEEFF0',
@@ -36,7 +39,7 @@ export const tints = {strong: '#A9C8F5', medium: '#C2D8F8', light: '#D5E5FC', sh
 /** Text on its pale fill, for tags and notice bars. */
 export const tones = {
   blue: {color: Colors.mainTone, backgroundColor: Colors.paleBlue},
-  red: {color: Colors.red, backgroundColor: Colors.paleRed},
+  red: {color: Colors.deepRed, backgroundColor: Colors.paleRed},
   orange: {color: Colors.amber, backgroundColor: Colors.paleOrange},
   green: {color: Colors.green, backgroundColor: Colors.paleGreen},
   gold: {color: Colors.gold, backgroundColor: Colors.paleGold},

@@ -13,7 +13,15 @@ export const gatewayPaths = {
 export type Base = keyof typeof gatewayPaths | 'articleUrl' | 'SYPUrl'
 
 /** The hosts of one environment, each as scheme and host without a closing slash. */
-export type Hosts = {gateway: string; socket: string; web: string; content: string; partner: string; business: string}
+export type Hosts = {
+  gateway: string
+  socket: string
+  web: string
+  /** The web host over plain http, where the test and pre-release sites are served. */
+  plainWeb: string
+  content: string
+  partner: string
+}
 
 export const environments = ['1', '2', '3', '4', '5'] as const
 export type Environment = (typeof environments)[number]
@@ -23,7 +31,15 @@ export const localPorts = {http: 6688, socket: 9988}
 /** The local platform plays every host. */
 export function localHosts(host: string): Hosts {
   const origin = `http://${host}:${localPorts.http}`
-  return {gateway: origin, socket: `ws://${host}`, web: origin, content: origin, partner: origin, business: origin}
+  return {gateway: origin, socket: `ws://${host}`, web: origin, plainWeb: origin, content: origin, partner: origin}
+}
+
+/** A host that is not set must fail, not turn into an address relative to the page. */
+export const unset = 'https://not-configured.invalid'
+
+export function remoteHosts(given: Partial<Hosts>): Hosts {
+  const hosts = {gateway: unset, socket: unset, web: unset, content: unset, partner: unset, ...given}
+  return {plainWeb: hosts.web.replace(/^https:/, 'http:'), ...hosts}
 }
 
 const sites = {
@@ -36,6 +52,8 @@ const sites = {
 
 export function addresses(environment: Environment, hosts: Hosts) {
   const site = sites[environment]
+  /** Plain http in the environments up to that one. */
+  const webUpTo = (lastPlain: number) => (Number(environment) <= lastPlain ? hosts.plainWeb : hosts.web)
   const services = Object.entries(gatewayPaths).map(([base, path]) => [base, `${hosts.gateway}/${path}`])
   return {
     ...(Object.fromEntries(services) as typeof gatewayPaths),
@@ -44,9 +62,9 @@ export function addresses(environment: Environment, hosts: Hosts) {
     url_webScoket: hosts.socket,
     port_webScoket: site.port,
     imageUrl: `${hosts.web}/`,
-    h5Url: `${hosts.web}/${site.h5}/`,
-    h5HttpsUrl: `${hosts.web}/${site.h5}/`,
-    sjh5Url: `${hosts.business}/${site.business}/`,
+    h5Url: `${webUpTo(4)}/${site.h5}/`,
+    h5HttpsUrl: `${webUpTo(3)}/${site.h5}/`,
+    sjh5Url: `${webUpTo(4)}/${site.business}/`,
   }
 }
 

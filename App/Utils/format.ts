@@ -3,15 +3,18 @@ import {type Numeric, roundTo} from './decimal'
 /** The platform hides a price from guests and ordinary members by putting "?" for its digits. */
 export const isHidden = (price: Numeric) => String(price).includes('?')
 
-/** Money with two decimals; a hidden price as it came; "0" for nothing. */
+/** Hidden, or starred out as a bid is for whoever may not see it. */
+const isMasked = (price: Numeric) => /[?*]/.test(String(price))
+
+/** Money with two decimals; a masked price as it came; "0" for nothing. */
 export function formatNums(value: Numeric) {
-  if (isHidden(value)) return String(value)
+  if (isMasked(value)) return String(value)
   return Number(value) ? roundTo(value, 2).toFixed(2) : '0'
 }
 
 /** As `formatNums`, with thousands separators: 1,234,567.89. */
 export const formatNum = (value: Numeric) =>
-  isHidden(value) ? String(value) : formatNums(value).replace(/\B(?=(\d{3})+\.)/g, ',')
+  isMasked(value) ? String(value) : formatNums(value).replace(/\B(?=(\d{3})+\.)/g, ',')
 
 /** The app's only yuan sign: the full-width one would come from another font, and look it. */
 export const yuanSign = '¥'

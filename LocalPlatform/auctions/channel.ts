@@ -30,7 +30,6 @@ onChannel('sbid', (socket, query) => {
   if (!auction) return
   clock.settle()
   auction.crowdNum += 1
-  push(socket, auction, firstPage)
   socket.on('bidHis', (asked?: Partial<BidPaging>) =>
     push(socket, auction, {page: Number(asked?.page) || firstPage.page, size: Number(asked?.size) || firstPage.size}),
   )

@@ -6,7 +6,7 @@ import {rivalBids} from '../../LocalPlatform/auctions/rivals'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
 import {hour, minute, second} from '../../LocalPlatform/core/clock'
 import {callsOf, hangNext} from '../../LocalPlatform/core/faults'
-import {dropAllSockets} from '../../LocalPlatform/core/push'
+import {dropAllSockets, refuseNextHandshake} from '../../LocalPlatform/core/push'
 import {auctionById} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {expect, test} from '../support/test'
@@ -32,6 +32,20 @@ test('a lost connection returns with what was missed, and leaving ends it', asyn
   await app.sees('九万九，第一次！')
   await app.tap('返回')
   await expect.poll(() => watchersOf(auc.asset)).toEqual([])
+})
+
+test('a refused handshake is logged and tried again, and the leader that was missed is shown large', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  refuseNextHandshake('维护中')
+  refuseNextHandshake('维护中')
+  dropAllSockets()
+  rivalBids(auc.bidding, 3500)
+  const leadingBid = app.page.getByRole('group', {name: '领先出价'})
+  await expect(leadingBid).toContainText('¥3,500.00')
+  expect(app.log.filter(line => line.includes('维护中'))).toHaveLength(2)
+  await expect(leadingBid).toBeInViewport({ratio: 1})
+  await expect(app.text('3,500.00', leadingBid)).toHaveCSS('font-size', '20px')
 })
 
 test('slow answers do not undo what was pushed meanwhile', async ({app}) => {

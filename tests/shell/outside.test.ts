@@ -76,7 +76,7 @@ test('the phone gets the pushes of a member from the login to the logout', async
   expect(pushTargets.has('phone-1')).toBe(false)
   const record = {entId: userId, userName: 'trader', registerPlantType: 0, registerId: 'phone-1'}
   const calls = [...callsOf(Other.registerPushUserInfo), ...callsOf(Other.unregisterPushUserInfo)]
-  expect(calls.map(call => call.body)).toEqual([record, record])
+  expect(calls.map(call => call.body)).toEqual([record, {entId: record.entId, registerId: 'phone-1'}])
 })
 
 test('neither a refused push registration nor a slow reminder holds up the login', async ({app}) => {

@@ -78,8 +78,16 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     onPush,
     onRefresh: () => lot && askPage(lot, 1),
     onMessage: message => setState(before => afterMessage(before, message)),
-    onConnect: () => lot && loadMessages(lot),
+    onConnect,
   })
+
+  /** The server need not push on connecting. The answer also brings the status, which may have moved on meanwhile. */
+  function onConnect() {
+    if (!lot) return
+    pageOnItsWay.current = true
+    askChannel({page: 1, size: family.pageSize})
+    loadMessages(lot)
+  }
 
   async function askPage(of: Lot, page: number) {
     const paging = {page, size: family.pageSize}

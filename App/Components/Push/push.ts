@@ -37,8 +37,8 @@ export async function registerPushAfterLogin() {
 }
 
 export async function unregisterPushBeforeLogout() {
-  const record = registration(await Storage.get<string>('registerId'))
-  if (!record) return
-  await Api.Other.unregisterPushUserInfo(record)
+  const user = getUserInfo()
+  const registerId = await Storage.get<string>('registerId')
+  if (user && registerId) await Api.Other.unregisterPushUserInfo({entId: user.userId, registerId})
   isInitJPush = false
 }

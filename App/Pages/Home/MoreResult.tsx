@@ -5,7 +5,6 @@ import {Card} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {Tabs} from '@/Kit/Tabs'
-import {useFocused} from '@/State/focus'
 import {Metrics} from '@/Theme/Metrics'
 import {usePortal} from './usePortal'
 
@@ -13,7 +12,7 @@ import {usePortal} from './usePortal'
 export function MoreResult() {
   const [tab, setTab] = useState(0)
   const {bottom} = useSafeAreaInsets()
-  const portal = usePortal(useFocused())
+  const portal = usePortal(true)
   const deals = tab === 0 ? portal.current_gp : portal.current_jp
   return (
     <Page title="成交动态">

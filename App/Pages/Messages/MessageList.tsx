@@ -66,8 +66,8 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
       right={can('member:myLetter:setAllMessageReaded') && <TextButton text="一键已读" onPress={markAllRead} />}>
       <Tabs
         tabs={[
-          {title: '交易消息', badge: trade?.count},
-          {title: '系统消息', badge: system?.count},
+          {title: '交易消息', count: trade?.count, many: '99+'},
+          {title: '系统消息', count: system?.count, many: '99+'},
         ]}
         tab={tab}
         onTab={chooseTab}

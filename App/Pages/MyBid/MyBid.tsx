@@ -52,7 +52,11 @@ export function MyBid() {
       search={{name: 'aucCode', placeholder: '请输入秒杀单号'}}
       fields={fields}
       drawer={{resetStaysOpen: true, onApply: recount}}
-      tabs={counts.map(({statusStr, statusCount}, index) => ({title: statusStr, badge: index > 0 ? statusCount : 0}))}
+      tabs={counts.map(({statusStr, statusCount}, index) => ({
+        title: statusStr,
+        count: index > 0 ? statusCount : 0,
+        many: '99+',
+      }))}
       tab={tab}
       onTab={setTab}
       list={signUps}

@@ -8,7 +8,6 @@ import {Pills} from '@/Kit/Pills'
 import {Api} from '@/Service/Api'
 import type {Side} from '@/Service/records/common'
 import {desks} from '@/Service/records/negotiation'
-import {counted} from '@/Utils/counted'
 import {listBody, noFilter, usualStatuses} from './rules'
 import {ShopCard} from './ShopCard'
 
@@ -55,7 +54,7 @@ function NegotiationList({side}: {side: Side}) {
       filter={filter}
       search={{name: 'goodsName', placeholder: '请输入品名'}}
       fields={fieldsOf(side)}
-      tabs={['全部', ...usualStatuses.map(({text}, index) => counted(text, counts?.[index + 1]?.statusCount))]}
+      tabs={['全部', ...usualStatuses.map(({text}, index) => ({title: text, count: counts?.[index + 1]?.statusCount}))]}
       tab={tab}
       onTab={chooseTab}
       list={list}

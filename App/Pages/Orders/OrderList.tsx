@@ -5,7 +5,6 @@ import {usePagedList} from '@/Data/usePagedList'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Api} from '@/Service/Api'
 import {newestFirst, type Side} from '@/Service/records/common'
-import {counted} from '@/Utils/counted'
 import {emptyFilter, filterFields, statusesOfTab, tabs} from './listRules'
 import {OrderItem} from './OrderItem'
 
@@ -32,7 +31,7 @@ function OrderList({side}: {side: Side}) {
       filter={filter}
       search={{name: 'goodsName', placeholder: '请输入品名'}}
       fields={filterFields(side)}
-      tabs={tabs.map((title, index) => counted(title, counts?.[index]?.statusCount))}
+      tabs={tabs.map((title, index) => ({title, count: counts?.[index]?.statusCount}))}
       tab={tab}
       onTab={setTab}
       list={list}

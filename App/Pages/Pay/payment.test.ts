@@ -175,7 +175,7 @@ describe('bodies', () => {
       settlePaymentAgainDTO: {...started, ...names, total: 1000, unpaid},
     })
     const bodyOf = (bill: BillPayInfo) => payment('OnLineBillPay', 'bill', billItem(bill)).body
-    expect(bodyOf(first)).toEqual({...general, isOnline: 1, payDetailList: [line(900, 4)]})
+    expect(bodyOf(first)).toEqual({...general, currentPayAmount: '1000', isOnline: 1, payDetailList: [line(900, 4)]})
     expect(bodyOf(rest(600))).toEqual({...later, currentPayAmount: 600, isOnline: 1, mergeFlag: 0})
     expect([first, rest(600)].map(fresh => billHasChanged(first, fresh))).toEqual([false, true])
     expect([rest(600), rest(500)].map(fresh => billHasChanged(rest(600), fresh))).toEqual([false, true])

@@ -33,7 +33,7 @@ const departures: {[Kind in PayKind]?: (item: Item, terms: Terms) => Partial<Fir
   poundFee: ({params}) => ({contractNo: params.conNo}),
   firstFee: ({params}) => ({bizCode: params.conCode, contractNo: params.conCode}),
   purchaseFee: () => ({username: undefined, projectName: undefined}),
-  bill: () => ({isOnline: 1}),
+  bill: (_, terms) => ({isOnline: 1, currentPayAmount: String(terms.amount)}),
 }
 
 export function firstPayment(item: Item, terms: Terms, entries: Entries): FirstPayment {

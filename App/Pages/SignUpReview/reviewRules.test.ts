@@ -2,8 +2,12 @@ import {expect, test} from 'vitest'
 import {marginRule, tabTitles} from './reviewRules'
 
 test('the tabs count by position, and add the reviewed up as numbers', () => {
-  expect(tabTitles([9, '3', '2', 4].map(statusCount => ({statusCount})))).toEqual(['全部', '待审核3', '已审核6'])
-  expect(tabTitles()).toEqual(['全部', '待审核', '已审核'])
+  expect(tabTitles([9, '3', '2', 4].map(statusCount => ({statusCount})))).toEqual([
+    '全部',
+    {title: '待审核', count: 3},
+    {title: '已审核', count: 6},
+  ])
+  expect(tabTitles()).toEqual(['全部', {title: '待审核', count: 0}, {title: '已审核', count: 0}])
 })
 
 test.each([

@@ -2,7 +2,6 @@ import type {Id} from '@/Service/records/common'
 import {BondType} from '@/Service/records/lot'
 import {type ReviewedSign, ReviewStatus} from '@/Service/records/signUp'
 import {is} from '@/Utils/codes'
-import {counted} from '@/Utils/counted'
 
 const {awaited, approved, rejected} = ReviewStatus
 
@@ -20,7 +19,7 @@ export const statesOfTab = [null, [awaited], [approved, rejected]]
 /** The counts come by position: all, awaited, approved, rejected. */
 export function tabTitles(counts: {statusCount?: Id}[] = []) {
   const count = (position: number) => Number(counts[position]?.statusCount) || 0
-  return ['全部', counted('待审核', count(1)), counted('已审核', count(2) + count(3))]
+  return ['全部', {title: '待审核', count: count(1)}, {title: '已审核', count: count(2) + count(3)}]
 }
 
 /** Without the auction's terms, the sum itself. */

@@ -6,7 +6,10 @@ import type {BusinessData, Mark} from '../records/home'
 /** Push registration, feedback, device reports, face checks and uploads. */
 export const Other = {
   registerPushUserInfo: post<void, [PushRegistration]>('userUrl', 'userPushService/registerPushUserInfo'),
-  unregisterPushUserInfo: post<void, [PushRegistration]>('userUrl', 'userPushService/unregisterPushUserInfo'),
+  unregisterPushUserInfo: post<void, [Pick<PushRegistration, 'entId' | 'registerId'>]>(
+    'userUrl',
+    'userPushService/unregisterPushUserInfo',
+  ),
   premiumIosPayMark: postBare<Mark, []>('riskUrl', 'anon/premiumIosPayMark/getMark'),
   safeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/safeAssure'),
   loginSafeAssure: post<void, [DeviceReport]>('thirdUrl', 'safe/loginSafeAssure'),

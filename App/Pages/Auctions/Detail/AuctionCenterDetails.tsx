@@ -2,6 +2,8 @@ import {useEffect, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {BidPreview} from '@/Components/Live/BidPreview'
 import {BidRecord} from '@/Components/Live/BidRecord'
+import {LeadingBid} from '@/Components/Live/LeadingBid'
+import {leaderOf} from '@/Components/Live/liveState'
 import {sounds} from '@/Components/Live/sounds'
 import {type Live, useLiveLot} from '@/Components/Live/useLiveLot'
 import {useOwnerContact} from '@/Components/Lot/Party'
@@ -48,9 +50,11 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
     if (alerts > 0) sounds.overtaken()
   }, [alerts])
 
+  const leader = leaderOf(rows, status)
   const head = (
     <>
       <StatusStrip auction={auction} deadline={live.deadline} remainDelayCount={live.remainDelayCount} />
+      {leader && <LeadingBid price={leader.price} name={leader.entName} own={leader.self} />}
       <Column gap={Metrics.gap} style={styles.cards}>
         <Summary auction={auction} watchers={live.currentPeople} bids={live.bidTime} onSubscribed={live.reload} />
         {auction.bidAssetAuctioneer === 1 && (

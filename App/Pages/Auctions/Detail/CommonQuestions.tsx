@@ -28,7 +28,7 @@ export function CommonQuestions() {
           <Text size="large" color="mainTone" bold>
             渡鸥网竞价规则？
           </Text>
-          <Text size="small" color="brightBlue" lines={1}>
+          <Text size="small" color="mainTone" lines={1}>
             {['报名规则', '出价规则', '成交规则', '查看规则'].join(' | ')}
           </Text>
         </Column>

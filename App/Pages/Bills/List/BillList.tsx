@@ -12,7 +12,6 @@ import {Api} from '@/Service/Api'
 import {Direction, newestFirst, type Side} from '@/Service/records/common'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {counted} from '@/Utils/counted'
 import {BillItem} from './BillItem'
 import {anyDay, emptyFilter, filterFields, requestOf, tabsOf, todayOf} from './listRules'
 
@@ -49,7 +48,7 @@ function BillList({side}: {side: Side}) {
       filter={filter}
       search={{name: 'goodsName', placeholder: '请输入品名'}}
       fields={filterFields(side)}
-      tabs={tabs.map(({title, billType}) => counted(title, billType && counts?.[billType]?.statusCount))}
+      tabs={tabs.map(({title, billType}) => ({title, count: billType && counts?.[billType]?.statusCount}))}
       tab={tab}
       onTab={index => {
         if (onlyToday) showOnlyToday(false)

@@ -8,7 +8,6 @@ import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import {useFocus} from '@/State/focus'
 import {useParams} from '@/State/navigator'
-import {counted} from '@/Utils/counted'
 import {ContractCard} from './ContractCard'
 import {emptyFilter, filterFields, tabs} from './listRules'
 import {AutomaticReview, EndRequestsNotice} from './SellerStrips'
@@ -41,7 +40,7 @@ function ContractList({side}: {side: Side}) {
     onFocus: 'keep',
   })
   const {data: counts} = useLoad({load: () => Api.Contract[sides[side].counts]({}), enabled: !ofAssets, quiet: true})
-  const titles = tabs.map(({title}, index) => counted(title, index && counts?.[index]?.statusCount, ' '))
+  const titles = tabs.map(({title}, index) => ({title, count: index && counts?.[index]?.statusCount}))
 
   function readAnew() {
     listAll()
