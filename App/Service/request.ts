@@ -82,7 +82,11 @@ function answersBare({base, path}: AnyEndpoint, body: object) {
 
 function readEnvelope(data: HttpAnswer['data']): Envelope {
   const value = readJson(typeof data === 'string' ? data : new TextDecoder().decode(data))
-  return typeof value === 'object' && value !== null ? value : {}
+  if (typeof value !== 'object' || value === null) return {}
+  // The envelope's own codes are numbers from here on, however they came.
+  const envelope: Envelope = value
+  for (const name of ['resCode', 'errorCode'] as const) if (envelope[name]) envelope[name] = Number(envelope[name])
+  return envelope
 }
 
 function unwrap({resData, errorCode: code}: Envelope) {

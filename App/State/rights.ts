@@ -1,5 +1,6 @@
 import type {ButtonCode, InterfaceCode, MenuCode} from '@/Service/records/rightCodes'
 import type {MenuNode, MenuRights} from '@/Service/records/user'
+import {is} from '@/Utils/codes'
 
 /** The kinds of permission code, as `checkAuth` takes them. */
 export const Right = {directory: 1, menu: 2, button: 3, interface: 4, premium: 5} as const
@@ -18,6 +19,6 @@ export function allows({user, rights}: {user: object | null; rights: MenuRights 
 /** Directories and menus, depth first; any other node is dropped with all below it. */
 export function flattenMenu(nodes?: MenuNode[] | null): MenuNode[] {
   return (nodes ?? [])
-    .filter(node => node.menuType === 1 || node.menuType === 2)
+    .filter(node => is(node.menuType, Right.directory, Right.menu))
     .flatMap(node => [node, ...flattenMenu(node.children)])
 }

@@ -1,8 +1,9 @@
 import {useLoad} from '@/Data/useLoad'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, mostUsualEntries, type UsualAddress} from '@/Service/records/address'
+import {is} from '@/Utils/codes'
 
-export const isDefault = (address?: UsualAddress) => Number(address?.defaultStatus) === DefaultStatus.default
+export const isDefault = (address?: UsualAddress) => is(address?.defaultStatus, DefaultStatus.default)
 
 /** As orders and sign-ups send it in `deliverAddr`. */
 export const addressText = (address: UsualAddress) => address.usualRegion + address.detailAddr

@@ -11,10 +11,12 @@ import {type Close, sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {AuctionOf} from '@/Service/records/auction'
 import type {GoodsEntry} from '@/Service/records/catalogue'
 import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {is} from '@/Utils/codes'
 
 type Range = {beginTime: string; finishTime: string}
 
@@ -50,7 +52,7 @@ function DrawerBox({
   close,
 }: Options & {keptDays: Days; close: Close<Choice>}) {
   const {data: groups = []} = useLoad({
-    load: () => Api.Search.restCatGdsMinList({assetAucStatus: Number(assetAucStatus) === 1 ? 1 : 2}),
+    load: () => Api.Search.restCatGdsMinList({assetAucStatus: is(assetAucStatus, AuctionOf.asset) ? 1 : 2}),
     quiet: true,
   })
   const [opened, setOpened] = useState<number>()

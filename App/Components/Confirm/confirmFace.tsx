@@ -7,6 +7,7 @@ import {Api} from '@/Service/Api'
 import {type FaceCheckParams, FacePurpose, type FaceVerdict, isBankPurpose} from '@/Service/records/confirmations'
 import {showToast} from '@/State/feedback'
 import {topScreen} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 import {type Capture, judge, readCapture} from './faceRules'
 
@@ -45,5 +46,5 @@ async function captureFace() {
 function compare({type, bizCode, verifyCode}: FaceCheckParams, imgCode: string) {
   const body = {bizCode, imgCode, type}
   if (isBankPurpose(type)) return Api.Other.faceIdCardCheck({...body, verifyCode})
-  return type === FacePurpose.hall ? Api.Other.faceCheckAnon(body) : Api.Other.faceCheck(body)
+  return is(type, FacePurpose.hall) ? Api.Other.faceCheckAnon(body) : Api.Other.faceCheck(body)
 }

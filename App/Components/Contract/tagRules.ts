@@ -11,7 +11,7 @@ import {
 } from '@/Service/records/contract'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import type {Tone} from '@/Theme/Colors'
-import {is} from '@/Utils/codes'
+import {byCode, is, isYes} from '@/Utils/codes'
 
 /** A list's card, or the head of one side's detail. */
 export type TagVariant = 'card' | Side
@@ -39,15 +39,15 @@ function transferTags({changeGoodsInstStatus: transfer, status}: Tagged) {
 /** A contract's tags in their order. Red is what the reader has to act on, so the seller's colours are swapped. */
 export function contractTags(contract: Tagged, variant: TagVariant) {
   const {contractCloseStatus: end, contractCloseStatusStr: endText = ''} = contract
-  const kind = Number(contract.dissentType)
-  const objection = contract.flag && kind !== ObjectionKind.contract && objectionNames[kind]
+  const kind = contract.dissentType
+  const objection = contract.flag && !is(kind, ObjectionKind.contract) && byCode(kind, objectionNames)
 
   const onBuyer: Rule[] = [
     [is(contract.status, ContractStatus.toStart), '待发起交收'],
-    [is(contract.payStatus, 1), '待支付'],
+    [isYes(contract.payStatus), '待支付'],
     [is(contract.settlePlanConfirmStatus, PlanStatus.awaitingBuyer), '待买方确认计划'],
-    [is(contract.delayStatus, 1), '待处理延期'],
-    [is(contract.extensionStatus, 1), '待处理续签'],
+    [is(contract.delayStatus, ChangeStatus.asked), '待处理延期'],
+    [is(contract.extensionStatus, ChangeStatus.asked), '待处理续签'],
   ]
   const onSeller: Rule[] = [
     [is(contract.settlePlanConfirmStatus, PlanStatus.awaitingSeller), '待卖方确认计划'],
@@ -67,7 +67,7 @@ export function contractTags(contract: Tagged, variant: TagVariant) {
       [is(contract.extensionTagStatus, ChangeStatus.granted), '已续签'],
     ]),
     ...inTone('gray', [
-      [is(contract.stop, 1), '已解除'],
+      [isYes(contract.stop), '已解除'],
       [is(end, CloseStatus.agreed), endText],
     ]),
   ]

@@ -15,6 +15,7 @@ import type {AmountCalendar, CalendarDay} from '@/Service/records/settlePlan'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {LoadFields} from './LoadFields'
 import {cappedCount, loadChecks, loadOf, remainingOf, remainingText, totalOf} from './loadRules'
@@ -53,7 +54,7 @@ function Note({contract, calendar: {unitName}, day, remaining}: BillDraft & {rem
         </Text>
         {unitName}
       </Text>
-      {Number(contract.marketChangeStatus) === 1 && (
+      {isYes(contract.marketChangeStatus) && (
         <Text size="note" color="gray6">
           {`合同单价${yuan(contract.price)}，随行就市价 `}
           <Text size="note" color="red" bold>
@@ -73,7 +74,7 @@ export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () =>
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
   const justAdded = useRef(false)
   const remaining = remainingOf(day, booked, bill?.billPlanCount)
-  const withTruck = Number(calendar.distributionMode) === DistributionType.buyerCollects
+  const withTruck = is(calendar.distributionMode, DistributionType.buyerCollects)
   const without = (index: number) => loads.filter((_, place) => place !== index)
 
   function change(index: number, changes: Partial<BillAddDTO>) {
@@ -123,7 +124,7 @@ export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () =>
               load={load}
               unitName={calendar.unitName}
               withTruck={withTruck}
-              withDriver={Number(contract.distributionType) === DistributionType.buyerCollects}
+              withDriver={is(contract.distributionType, DistributionType.buyerCollects)}
               onChange={changes => change(index, changes)}
               onCount={text => typeCount(index, text)}
             />

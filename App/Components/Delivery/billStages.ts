@@ -1,6 +1,7 @@
 import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {Tone} from '@/Theme/Colors'
+import {is} from '@/Utils/codes'
 
 export type Stage = {text: string; tone: Tone}
 
@@ -16,8 +17,8 @@ const billStages: Partial<Record<number, Stage>> = {
 /** What is said of a bill by its `billType`. On the seller's own screen a due inspection is nothing urgent. */
 export function stageOf(billType: number, side: Side = 'buy'): Stage | undefined {
   const stage = billStages[billType]
-  return stage && side === 'sale' && Number(billType) === BillStatus.toInspect ? {...stage, tone: 'blue'} : stage
+  return stage && side === 'sale' && is(billType, BillStatus.toInspect) ? {...stage, tone: 'blue'} : stage
 }
 
 /** A delivery day says nothing of a bill that is being paid. */
-export const dayStageOf = (billType: number) => (Number(billType) === BillStatus.paying ? undefined : stageOf(billType))
+export const dayStageOf = (billType: number) => (is(billType, BillStatus.paying) ? undefined : stageOf(billType))

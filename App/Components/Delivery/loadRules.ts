@@ -1,7 +1,9 @@
 // A day's quantity and the truck loads that the buyer spreads it over.
+
 import {type BillAddDTO, BillStatus, type CalendarBill} from '@/Service/records/bill'
 import type {CalendarDay} from '@/Service/records/settlePlan'
 import type {Check} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {type Numeric, sumQuantities} from '@/Utils/decimal'
 import {isPhone} from '@/Utils/validators'
 
@@ -9,8 +11,7 @@ type Day = Pick<CalendarDay, 'planCount'> & {
   billCalendars: Pick<CalendarBill, 'billType' | 'billPlanCount' | 'billCount'>[] | null
 }
 
-const liveBillsOf = (day: Day) =>
-  (day.billCalendars ?? []).filter(bill => Number(bill.billType) !== BillStatus.cancelled)
+const liveBillsOf = (day: Day) => (day.billCalendars ?? []).filter(bill => !is(bill.billType, BillStatus.cancelled))
 
 /** What the day's bills were planned to take. */
 export const bookedAsPlanned = (day: Day) => sumQuantities(liveBillsOf(day).map(bill => bill.billPlanCount))

@@ -7,6 +7,7 @@ import {Text} from '@/Kit/Text'
 import {AuctionStatus} from '@/Service/records/auction'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {is} from '@/Utils/codes'
 import {splitTime} from '@/Utils/timeLeft'
 import {sounds} from './sounds'
 
@@ -21,15 +22,15 @@ type Props = {
 
 /** The time to a lot's start or end, to the tenth of a second. A tick redraws nothing but this. */
 export function NewCountDown({status, deadline, warns}: Props) {
-  if (status === AuctionStatus.paused) {
+  if (is(status, AuctionStatus.paused)) {
     return (
       <Text size="regular" color="red" bold>
         已暂停
       </Text>
     )
   }
-  const bidding = status === AuctionStatus.bidding
-  if (!bidding && status !== AuctionStatus.notStarted) return null
+  const bidding = is(status, AuctionStatus.bidding)
+  if (!bidding && !is(status, AuctionStatus.notStarted)) return null
   return <Ticking bidding={bidding} deadline={deadline} warns={warns} />
 }
 

@@ -1,4 +1,5 @@
 // What a screen knows of a live lot. A load, a push and a page of bids are each a step from state to state.
+
 import {type AuctionDetail, AuctionStatus, hasResult} from '@/Service/records/auction'
 import {
   type AucBidInfo,
@@ -7,6 +8,7 @@ import {
   type BidPushInfoDetail,
   Pause,
 } from '@/Service/records/bidding'
+import {is} from '@/Utils/codes'
 
 export type LiveLot = Pick<
   AuctionDetail,
@@ -74,7 +76,7 @@ export function afterLoad<Lot extends LiveLot>(
 ): LiveState<Lot> {
   const pushed = overtaken ? state.lot?.status : undefined
   // Nothing is older than "not started", and nothing newer than a result.
-  if (pushed && pushed !== AuctionStatus.notStarted && !hasResult(lot.status)) {
+  if (pushed && !is(pushed, AuctionStatus.notStarted) && !hasResult(lot.status)) {
     return {...state, lot: {...lot, status: pushed}}
   }
   const left: Record<number, number> = {
@@ -120,7 +122,7 @@ function defaultPriceFor(entId: number | undefined, {defaultPriceMap, defaultPri
 }
 
 function announcementOf(before: LiveState['announcement'], {pauseStatus, toChangeTime}: AucBidInfo, now: number) {
-  if (pauseStatus !== Pause.announced && pauseStatus !== Pause.restartAnnounced) return undefined
+  if (!pauseStatus || !is(pauseStatus, Pause.announced, Pause.restartAnnounced)) return undefined
   return {pauseStatus, at: deadlineIn(Number(toChangeTime), now) ?? before?.at}
 }
 
@@ -145,10 +147,10 @@ export function afterPush<Lot extends LiveLot>(
   const overtaken =
     isFirstPage && bids[0] && !bids[0].self && state.defaultPrice > 0 && defaultPrice > state.defaultPrice
   const ownPrice = Number(bids.find(bid => bid.self)?.price) || 0
-  const restarts = status === AuctionStatus.bidding && !ownClock
+  const restarts = is(status, AuctionStatus.bidding) && !ownClock
   return {
     ...state,
-    lot: status === lot.status ? lot : {...lot, status},
+    lot: is(status, lot.status) ? lot : {...lot, status},
     deadline: (restarts && deadlineIn(push.toFinishTime, now)) || state.deadline,
     finishTime: push.finishTime || state.finishTime,
     remainDelayCount: push.remainDelayCount,

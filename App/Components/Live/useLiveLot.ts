@@ -5,6 +5,7 @@ import {hasResult} from '@/Service/records/auction'
 import type {AucBidInfo, AuctioneerMessage, BidHistory, BidPaging} from '@/Service/records/bidding'
 import type {Id} from '@/Service/records/common'
 import {useFocus} from '@/State/focus'
+import {is} from '@/Utils/codes'
 import {
   afterHistory,
   afterLoad,
@@ -53,7 +54,7 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
   const {data: loaded, failure, reload} = useLoad({load, enabled: id !== undefined})
 
   const {lot} = state
-  const isLive = (some?: Lot) => some !== undefined && family.liveStatuses.includes(some.status)
+  const isLive = (some?: Lot) => is(some?.status, ...family.liveStatuses)
 
   async function loadMessages(of: Lot) {
     const messages = await family.messages?.(of)

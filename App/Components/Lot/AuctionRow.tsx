@@ -13,6 +13,7 @@ import type {Price} from '@/Service/records/lot'
 import {navigator} from '@/State/navigator'
 import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {isHidden} from '@/Utils/format'
 import {auctionStrip, type Timed} from './auctionStrip'
 import {Place} from './Place'
@@ -48,7 +49,7 @@ export function AuctionRow({id, title, count, price, lot, onDue, children}: Prop
             {title}
           </Text>
           <Row gap={5}>
-            <Tag text={Number(lot.aucType) === AucType.open ? '明竞' : '暗竞'} />
+            <Tag text={is(lot.aucType, AucType.open) ? '明竞' : '暗竞'} />
             <Text size="small" color="gray6">{`${count ?? ''}${lot.unitName ?? ''}`}</Text>
             <Text size="small" color="outline">
               |

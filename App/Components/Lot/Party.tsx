@@ -15,13 +15,13 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {EntAndContact, Lot} from '@/Service/records/lot'
-import {AuthType, EsignStatus} from '@/Service/records/user'
+import {hasSeal, isEnterprise} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {is} from '@/Utils/codes'
+import {isYes} from '@/Utils/codes'
 import {TermRows} from './TermRows'
 import {contactTerms, type Term} from './terms'
 
@@ -44,14 +44,13 @@ async function offerPremium() {
 type CardProps = {name: string; contact?: EntAndContact; masked?: boolean}
 
 export function PartyCard({name, contact, masked}: CardProps) {
-  const isEnterprise = is(contact?.authType, AuthType.enterprise)
   return (
     <Card>
-      <Gradient from={isEnterprise ? '#DCEAFE' : Colors.paleGold} to={Colors.white} />
+      <Gradient from={isEnterprise(contact) ? '#DCEAFE' : Colors.paleGold} to={Colors.white} />
       <Row gap={12}>
         <View>
           <Picture url={contact?.entLogoUrl} size={52} radius={26} />
-          {is(contact?.premiumMemberStatus, 1) && (
+          {isYes(contact?.premiumMemberStatus) && (
             <View aria-label="高级会员" style={[Helpers.center, styles.crown]}>
               <Crown size={11} color={Colors.gold} fill={Colors.gold} />
             </View>
@@ -71,11 +70,7 @@ export function PartyCard({name, contact, masked}: CardProps) {
             <Text size="large" color="word" bold lines={1}>
               {name}
             </Text>
-            {is(contact?.esignStatus, EsignStatus.opened) ? (
-              <Tag text="已开通电子签章" tone="green" />
-            ) : (
-              <Tag text="未开通电子签章" tone="gray" />
-            )}
+            {hasSeal(contact) ? <Tag text="已开通电子签章" tone="green" /> : <Tag text="未开通电子签章" tone="gray" />}
             <Text size="small" color="gray6" lines={1}>
               {`${contact?.userAddress ?? ''}  主营 ${contact?.mainProduct || '无'}`}
             </Text>

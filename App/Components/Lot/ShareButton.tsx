@@ -12,6 +12,7 @@ import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import type {Poster} from './SharePoster'
 
 const SharePoster = onDemand(() => import('./SharePoster'), 'SharePoster')
@@ -19,7 +20,7 @@ const SharePoster = onDemand(() => import('./SharePoster'), 'SharePoster')
 /** Opens a lot's poster once its QR code is there. An auction's poster does without a code that cannot be had. */
 export function ShareButton({bizId, bizType, poster}: {bizId: Id; bizType: number; poster: Poster}) {
   const code = useLoad({key: bizId, load: () => Api.Anon.generateQRCode({bizId, bizType, width: '118'}), quiet: true})
-  const ready = code.data || (code.failure && bizType === CodeOf.auction)
+  const ready = code.data || (code.failure && is(bizType, CodeOf.auction))
 
   function open() {
     if (!ready) return showToast('海报生成中,稍后再试')

@@ -8,12 +8,12 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {isPremium} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {explain} from './TermRows'
-import {isPremium} from './terms'
 
 async function offerPremium() {
   const message = '开通高级会员即可享受个性化订阅秒杀信息和专属短信通知'

@@ -1,6 +1,8 @@
 // What the strip of an auction's row says of its state.
+
 import {type AuctionListItem, type AuctionRun, AuctionStatus} from '@/Service/records/auction'
 import type {Tone} from '@/Theme/Colors'
+import {nameOf} from '@/Utils/codes'
 
 export type Timed = Partial<AuctionRun & Pick<AuctionListItem, 'beginTime' | 'finishTime'>> & {status: number | string}
 
@@ -14,10 +16,10 @@ type Strip = {
 }
 
 export function auctionStrip({status, beginTime, finishTime, preCountdownTime, lastCountdownTime}: Timed): Strip {
-  switch (Number(status)) {
-    case AuctionStatus.bidding:
+  switch (nameOf(status, AuctionStatus)) {
+    case 'bidding':
       return {label: '秒杀中', tone: 'red', text: '距结束还有', left: lastCountdownTime ?? 0, showsLeft: true}
-    case AuctionStatus.notStarted:
+    case 'notStarted':
       return {label: '即将开始', tone: 'green', text: `${beginTime ?? ''}开始`, left: preCountdownTime ?? 0}
     default:
       return {label: '已结束', tone: 'gray', text: `${finishTime ?? ''}结束`, left: 0}

@@ -1,9 +1,11 @@
 // What a lot's card says and opens.
+
 import {type AuctionListItem, AuctionOf, AuctionStatus} from '@/Service/records/auction'
 import type {ListingRow} from '@/Service/records/listing'
-import {BidType, type LotKind, type Price} from '@/Service/records/lot'
+import {BidType, isUsedUp, type LotKind, type Price} from '@/Service/records/lot'
 import type {PurchaseRow} from '@/Service/records/purchase'
 import type {Destination} from '@/State/navigator'
+import {byCode, is, nameOf} from '@/Utils/codes'
 import {timestamp2day} from '@/Utils/dates'
 
 /** A row of any list of lots. Search results carry `bizId` and `price` in place of the lot's own. */
@@ -41,16 +43,16 @@ export function nearTime(time: string | undefined, today: string) {
 }
 
 function timeLine({status, beginTime, finishTime}: CardLot, today: string) {
-  switch (Number(status)) {
-    case AuctionStatus.bidding:
+  switch (nameOf(status, AuctionStatus)) {
+    case 'bidding':
       return `时间：预计今日${finishTime?.slice(11, 16) ?? ''}结束`
-    case AuctionStatus.notStarted: {
+    case 'notStarted': {
       const start = nearTime(beginTime, today)
       return start ? `时间：预计${start}开始` : '时间：即将开始'
     }
-    case AuctionStatus.paused:
+    case 'paused':
       return ''
-    case AuctionStatus.closing:
+    case 'closing':
       return '竞拍结果生成中'
     default:
       return `时间：${finishTime ?? ''}`
@@ -60,12 +62,12 @@ function timeLine({status, beginTime, finishTime}: CardLot, today: string) {
 export function cardFace(kind: LotKind, lot: CardLot, today: string): CardFace {
   const quantity = (count?: number) => `${count ?? ''}${lot.unitName ?? ''}`
   const place = lot.province ? [shortProvince(lot.province)] : []
-  const nothingLeft = Number(lot.leftCount ?? 1) === 0
+  const nothingLeft = isUsedUp(lot)
   switch (kind) {
     case 'listing':
       return {
         opens: {
-          name: Number(lot.bidType) === BidType.limitedTime ? 'LimitDetails' : 'TradingDetails',
+          name: is(lot.bidType, BidType.limitedTime) ? 'LimitDetails' : 'TradingDetails',
           params: {id: (lot.instId || lot.bizId)!},
         },
         price: lot.instPrice || lot.price,
@@ -77,18 +79,18 @@ export function cardFace(kind: LotKind, lot: CardLot, today: string): CardFace {
         opens: {name: 'AskBuyDetails', params: {instId: (lot.purId || lot.bizId)!}},
         price: lot.instPrice || lot.price,
         facts: [quantity(lot.instMincount)],
-        soldOut: nothingLeft && Number(lot.bidType) !== BidType.priceRange,
+        soldOut: nothingLeft && !is(lot.bidType, BidType.priceRange),
         owner: lot.entName,
       }
     case 'auction': {
-      const least = Number(lot.assetAucStatus) === AuctionOf.asset ? [] : [`${quantity(lot.aucMiniturnover)}起订`]
+      const least = is(lot.assetAucStatus, AuctionOf.asset) ? [] : [`${quantity(lot.aucMiniturnover)}起订`]
       return {
         opens: {name: 'AuctionCenterDetails', params: {id: (lot.aucId || lot.bizId)!}},
         price: lot.unitPrice || lot.price,
         facts: [...least, `${lot.crowdNum || 0}人围观`, ...place],
-        ribbon: ribbons[Number(lot.status)] ?? 'ended',
+        ribbon: byCode(lot.status, ribbons) ?? 'ended',
         timeLine: timeLine(lot, today),
-        closing: Number(lot.status) === AuctionStatus.closing,
+        closing: is(lot.status, AuctionStatus.closing),
       }
     }
   }

@@ -12,7 +12,6 @@ import {
   type Price,
 } from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
-import {MemberType} from '@/Service/records/user'
 import {type Code, is, isYes} from '@/Utils/codes'
 import {roundTo} from '@/Utils/decimal'
 import {isHidden, yuanBand} from '@/Utils/format'
@@ -130,7 +129,6 @@ export const sellerDelivers = (lot: Lot) => is(lot.distributionType, Distributio
 
 export type Viewer = Pick<UserInfo, 'entId' | 'memberType'> | null
 
-export const isPremium = (viewer: Viewer) => is(viewer?.memberType, MemberType.premium)
-export const isOwn = (lot: Lot, viewer: Viewer) => is(viewer?.entId, Number(lot.entId))
+export const isOwn = (lot: Lot, viewer: Viewer) => is(viewer?.entId, lot.entId)
 export const isOnline = (lot: Lot) => is(lot.deliveryType, DeliveryType.online)
-export const isBought = (lot: Lot) => is(lot.isBought, 1)
+export const isBought = (lot: Lot) => isYes(lot.isBought)

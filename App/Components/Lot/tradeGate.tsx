@@ -10,10 +10,12 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {EsignType} from '@/Service/records/lot'
+import {hasSeal} from '@/Service/records/standing'
 import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {is} from '@/Utils/codes'
 
 // The steps before a deal or a sign-up. Each gives true when the user may go on, and has told them otherwise.
 
@@ -26,12 +28,10 @@ export function passLogin() {
 /** The platform's test that the member is certified and has entered the market. */
 export const passTradeCheck = async () => !failed(await run(() => Api.Login.checkAuthAndSign()))
 
-const sealOpened = 3
-
 /** Invites a member whose contract would need an e-seal to open one. Putting that off bars nothing. */
 export async function passSealPrompt({esignType}: {esignType?: number}) {
-  const sealed = Number(esignType) === EsignType.electronic && Number(getUserInfo()?.esignStatus) === sealOpened
-  if (sealed || Number(esignType) === EsignType.paper) return true
+  const sealed = is(esignType, EsignType.electronic) && hasSeal(getUserInfo())
+  if (sealed || is(esignType, EsignType.paper)) return true
   const when = await sheet<'now' | 'later'>(close => <SealInvitation close={close} />, {place: 'center', modal: true})
   if (when === 'now') navigator.navigate('Seal')
   return when === 'later'

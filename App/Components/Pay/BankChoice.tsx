@@ -4,14 +4,14 @@ import {Tick} from '@/Kit/CheckBox'
 import {Gradient} from '@/Kit/Gradient'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {type BankType, bankNames} from '@/Service/records/funds'
+import {Bank, type BankType, bankNames} from '@/Service/records/funds'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 
 const brands: Record<BankType, {from: string; to: string}> = {
-  1: {from: '#FF9448', to: '#EA5504'},
-  2: {from: '#EF5B52', to: '#B81C22'},
+  [Bank.pingAn]: {from: '#FF9448', to: '#EA5504'},
+  [Bank.chouzhou]: {from: '#EF5B52', to: '#B81C22'},
 }
 
 type Props = {banks: readonly BankType[]; bankType: BankType; onChoose?: (bankType: BankType) => void}

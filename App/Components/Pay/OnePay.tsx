@@ -7,6 +7,7 @@ import {Text} from '@/Kit/Text'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
+import {is} from '@/Utils/codes'
 import {BankChoice} from './BankChoice'
 
 type Props = {
@@ -25,7 +26,7 @@ export function OnePay({bankType = Bank.pingAn, choices, onChoose, sellerPayBank
     <>
       <Section title="支付渠道">
         <BankChoice banks={choices ?? [bankType]} bankType={bankType} onChoose={onChoose} />
-        {bankType === Bank.pingAn && Number(sellerPayBankType) === Bank.chouzhou && (
+        {is(bankType, Bank.pingAn) && is(sellerPayBankType, Bank.chouzhou) && (
           <Row style={styles.warning}>
             <Text size="small" color="amber" fill>
               平安银行支付:生成订单后，合同交收时需用线下支付，线下支付不支持保证金抵货款。如不能线下支付需开通稠州银行支付账户。

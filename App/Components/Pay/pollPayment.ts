@@ -2,6 +2,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {nothingToPoll, type PayReceipt, PayState} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
+import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 
 type Options = {
@@ -29,9 +30,9 @@ export async function pollPayment(
     const answer = await Api.Pay.findCurrentPAResult({code})
     if (failed(answer)) return 'lost'
     const state = Number(answer)
-    if (state === PayState.paid) return paidAfter(waits.polled)
-    if (state === PayState.failed) showToast('支付失败')
-    if (state !== PayState.pending) return 'unpaid'
+    if (is(state, PayState.paid)) return paidAfter(waits.polled)
+    if (is(state, PayState.failed)) showToast('支付失败')
+    if (!is(state, PayState.pending)) return 'unpaid'
     await wait(2000)
   }
   return 'left'

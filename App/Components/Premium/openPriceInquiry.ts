@@ -1,6 +1,6 @@
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {AccountRole} from '@/Service/records/user'
+import {isSubAccount} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
@@ -9,7 +9,7 @@ import {getUserInfo} from '@/State/signedIn'
 export async function openPriceInquiry(offerPremium: () => unknown) {
   const user = getUserInfo()
   if (!user) return showToast('请先登录')
-  if (user.usrRoleType === AccountRole.sub) return showToast('请用主账号查看')
+  if (isSubAccount(user)) return showToast('请用主账号查看')
   const answer = await Api.PremiumUser.checkPremiumMember()
   if (failed(answer)) return
   if (answer.result) navigator.navigate('PriceInquiry')

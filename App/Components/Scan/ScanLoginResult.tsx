@@ -15,19 +15,20 @@ import {showToast} from '@/State/feedback'
 import {Colors, tints} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {noData} from '@/Utils/absent'
+import {is, isYes} from '@/Utils/codes'
 
 type Props = {checkToken: string; scanned: ScanLoginAnswer; close: Close<void>}
 
 /** Asks whether to sign the web site in. */
 export function ScanLoginResult({checkToken, scanned, close}: Props) {
   const [{result, msg}, setShown] = useState(scanned)
-  const isOpen = result === 1
+  const isOpen = isYes(result)
 
   async function authorize(authorizedType: number) {
     const answer = await run(() => Api.Login.authorizedQRLogin({authorizedType, checkToken}))
     if (failed(answer) || answer === noData) return
-    if (authorizedType === AuthorizedType.cancel) return close()
-    if (answer.result !== 1) return setShown(answer)
+    if (is(authorizedType, AuthorizedType.cancel)) return close()
+    if (!isYes(answer.result)) return setShown(answer)
     close()
     showToast(answer.msg)
   }

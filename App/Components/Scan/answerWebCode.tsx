@@ -9,6 +9,7 @@ import {FacePurpose, type FaceTicket} from '@/Service/records/confirmations'
 import {showToast} from '@/State/feedback'
 import {getUserInfo} from '@/State/signedIn'
 import {noData} from '@/Utils/absent'
+import {is} from '@/Utils/codes'
 import {ScanLoginResult} from './ScanLoginResult'
 import {Scanner} from './Scanner'
 import {parseWebCode} from './webCode'
@@ -39,6 +40,6 @@ async function answerFace(ticket: FaceTicket) {
   const checked = await run(() => Api.Other.checkQRCode({type, bizCode}))
   if (failed(checked) || checked === noData) return
   if (!(await confirmFace(ticket))) return
-  if (!signedByHand.includes(Number(type))) showToast('人脸识别成功，请前往PC端继续操作')
+  if (!is(type, ...signedByHand)) showToast('人脸识别成功，请前往PC端继续操作')
   else if (await sign(bizCode)) showToast('协议生成成功，请前往PC端继续操作')
 }

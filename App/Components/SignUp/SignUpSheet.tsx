@@ -16,6 +16,7 @@ import {type AuctionDetail, AuctionOf, AuctionStatus, MarginWay} from '@/Service
 import {offlineStatusOf} from '@/Service/records/signUp'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
 
@@ -27,7 +28,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
   const {min, max} = boundsOf(auction)
   const [typed, setTyped] = useState(String(min))
   const count = Number(typed) || 0
-  const isAsset = assetAucStatus === AuctionOf.asset
+  const isAsset = is(assetAucStatus, AuctionOf.asset)
   const risk = riskOf(auction)
   const assetAucOfflineStatus = String(offlineStatusOf(marginWay))
   const {data: amounts = {}} = useServerAmounts(count, async () => {
@@ -62,7 +63,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
         </Row>
       </GoodsLine>
       <Divider />
-      {assetAucStatus === AuctionOf.goods && (
+      {is(assetAucStatus, AuctionOf.goods) && (
         <Column>
           <Row spread>
             <Text color="word" bold>{`采购量  (${unitName})`}</Text>
@@ -71,7 +72,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
           <NumberField label="采购量" value={typed} onChange={setTyped} min={min} max={max} onBlur={correct} />
         </Column>
       )}
-      {auction.auctionSignDTO && auction.status === AuctionStatus.bidding ? (
+      {auction.auctionSignDTO && is(auction.status, AuctionStatus.bidding) ? (
         <Column>
           <Text color="word" bold>
             风险提醒
@@ -83,10 +84,10 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
         rows={[
           {label: `${bondLabel(auction.paymentType)}：`, value: yuan(amounts.bondPrice)},
           {label: '应付金额：', value: <Money size="large" amount={amounts.totalPrice} />},
-          {label: '支付方式:', value: '线上支付', when: isAsset && buyerDepositType === MarginWay.online},
+          {label: '支付方式:', value: '线上支付', when: isAsset && is(buyerDepositType, MarginWay.online)},
         ]}
       />
-      {buyerDepositType === MarginWay.offline && marginWay === MarginWay.offline && (
+      {is(buyerDepositType, MarginWay.offline) && is(marginWay, MarginWay.offline) && (
         <Column gap={4}>
           <Text color="word" bold>
             线下保证金说明

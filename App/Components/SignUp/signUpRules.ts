@@ -1,10 +1,11 @@
 import {advanceWarning} from '@/Components/Lot/advance'
-import {type AuctionDetail, AuctionOf, AuctionStatus, MarginWay, SignStatus} from '@/Service/records/auction'
+import {type AuctionDetail, AuctionOf, AuctionStatus, DealPrice, MarginWay, SignStatus} from '@/Service/records/auction'
 import {DeliveryType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
+import {isMainAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
-import {AccountRole} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
+import {is, isYes} from '@/Utils/codes'
 
 /** A member who is signed up is 'waiting' until the bidding runs. Only a main account starts a sign-up. */
 export function signUpStanding(
@@ -12,10 +13,10 @@ export function signUpStanding(
   user: Pick<UserInfo, 'usrRoleType'> | null,
 ) {
   if (!user) return undefined
-  if (sign?.status === SignStatus.inReview) return 'inReview'
-  if (sign?.status === SignStatus.rejected) return 'rejected'
-  if (sign?.status === SignStatus.signedUp) return status === AuctionStatus.bidding ? undefined : 'waiting'
-  return user.usrRoleType === AccountRole.main ? 'open' : undefined
+  if (is(sign?.status, SignStatus.inReview)) return 'inReview'
+  if (is(sign?.status, SignStatus.rejected)) return 'rejected'
+  if (is(sign?.status, SignStatus.signedUp)) return is(status, AuctionStatus.bidding) ? undefined : 'waiting'
+  return isMainAccount(user) ? 'open' : undefined
 }
 
 type Bounds = Pick<AuctionDetail, 'aucMiniturnover' | 'aucTurnover'>
@@ -41,9 +42,9 @@ export function quantityChecks(count: number, auction: Bounds): Check[] {
 }
 
 const pricingRisks: Record<number, string> = {
-  1: '均价成交最终成交价是以所有成交买家的出价总额之和，除以总成交量，请接受再出价',
-  2: '最高价成交 最终成交价是以所有成交买家中的最高出价进行成交，请接受再出价',
-  3: '最低价成交 最终成交价是以所有成交买家中的最低出价进行成交，请接受再出价',
+  [DealPrice.average]: '均价成交最终成交价是以所有成交买家的出价总额之和，除以总成交量，请接受再出价',
+  [DealPrice.highest]: '最高价成交 最终成交价是以所有成交买家中的最高出价进行成交，请接受再出价',
+  [DealPrice.lowest]: '最低价成交 最终成交价是以所有成交买家中的最低出价进行成交，请接受再出价',
 }
 
 type Terms = Pick<AuctionDetail, 'paymentType' | 'deliveryType' | 'choosePriceStatus' | 'choosePriceType'>
@@ -51,16 +52,16 @@ type Terms = Pick<AuctionDetail, 'paymentType' | 'deliveryType' | 'choosePriceSt
 /** The gravest risk of an auction's terms, if there is one. */
 export function riskOf({paymentType, deliveryType, choosePriceStatus, choosePriceType}: Terms) {
   if (allowsInstalments(paymentType)) return advanceWarning(paymentType)
-  if (deliveryType === DeliveryType.offline) return '线下交收成交后，交收风险需买卖双方自负，请慎重选择。'
-  return choosePriceStatus === 1 ? pricingRisks[choosePriceType] : undefined
+  if (is(deliveryType, DeliveryType.offline)) return '线下交收成交后，交收风险需买卖双方自负，请慎重选择。'
+  return isYes(choosePriceStatus) ? pricingRisks[choosePriceType] : undefined
 }
 
 type Signed = Pick<AuctionDetail, 'assetAucStatus' | 'buyerDepositType' | 'finishTime'>
 
 /** What the member reads on coming back from a sign-up; `chosenWay` is the margin way picked for an asset auction. */
 export function outcomeOf({assetAucStatus, buyerDepositType, finishTime}: Signed, chosenWay?: number | null) {
-  const isGoods = assetAucStatus === AuctionOf.goods
-  const paidOnline = buyerDepositType === MarginWay.online || (!isGoods && chosenWay === MarginWay.online)
+  const isGoods = is(assetAucStatus, AuctionOf.goods)
+  const paidOnline = is(buyerDepositType, MarginWay.online) || (!isGoods && is(chosenWay, MarginWay.online))
   if (isGoods && paidOnline) return {title: '已支付，秒杀报名成功', note: `请于 ${finishTime} 前参与秒杀`}
   return {title: '报名申请已提交，待审核', note: paidOnline ? undefined : '注：请确保已经线下支付保证金'}
 }

@@ -5,6 +5,7 @@ import {sheet} from '@/Kit/popups'
 import {type AuctionDetail, AuctionOf, MarginWay} from '@/Service/records/auction'
 import {useFocus} from '@/State/focus'
 import {Storage} from '@/State/Storage'
+import {is} from '@/Utils/codes'
 import {SignUpSheet} from './SignUpSheet'
 
 const marginWays = [
@@ -16,8 +17,8 @@ const marginWays = [
 export function useSignUpGate(auction: AuctionDetail) {
   const [picked, setPicked] = useState<number>()
   useFocus(() => setPicked(undefined))
-  const isAsset = auction.assetAucStatus === AuctionOf.asset
-  const offersChoice = isAsset && auction.buyerDepositType === MarginWay.offline
+  const isAsset = is(auction.assetAucStatus, AuctionOf.asset)
+  const offersChoice = isAsset && is(auction.buyerDepositType, MarginWay.offline)
 
   async function askMarginWay() {
     const way = await choose<number>(marginWays, {title: '报名支付方式', chosen: picked ?? auction.buyerDepositType})

@@ -7,9 +7,10 @@ import {sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import type {Release} from '@/Service/records/settings'
 import {Colors} from '@/Theme/Colors'
+import {isYes} from '@/Utils/codes'
 
 export function askToUpgrade({appVersion, description, forceFlag}: Release) {
-  const mandatory = Number(forceFlag) === 1
+  const mandatory = isYes(forceFlag)
   return sheet<'upgrade' | 'ignore'>(
     close => (
       <>

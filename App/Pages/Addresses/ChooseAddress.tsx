@@ -9,10 +9,11 @@ import {NoData} from '@/Kit/NotContent'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
-import {mostUsualEntries, type UsualAddress} from '@/Service/records/address'
+import {AddressFor, mostUsualEntries, type UsualAddress} from '@/Service/records/address'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {addTo, askToDeleteAddress} from './entries'
 import {addressRights} from './rights'
 
@@ -23,7 +24,7 @@ export function ChooseAddress() {
   const addresses = data?.content ?? []
 
   function handBack(addressDatas: UsualAddress) {
-    if (Number(type) === 1) navigator.openByName('SubmitOrder', {addressDatas, instId, count})
+    if (is(type, AddressFor.order)) navigator.openByName('SubmitOrder', {addressDatas, instId, count})
     else navigator.openByName('SignUp', {addressDatas, aucId, count})
   }
 

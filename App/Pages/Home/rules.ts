@@ -1,15 +1,16 @@
 import {nearTime} from '@/Components/Lot/cardFace'
 import {type AuctionListItem, AuctionStatus} from '@/Service/records/auction'
 import {readJson} from '@/Utils/absent'
+import {nameOf} from '@/Utils/codes'
 
 type Timed = Pick<AuctionListItem, 'status' | 'beginTime' | 'finishTime'>
 
 /** How an auction of the strip stands. `today` reads "2026-03-05". */
 export function stripStatus({status, beginTime, finishTime}: Timed, today: string) {
-  switch (Number(status)) {
-    case AuctionStatus.bidding:
+  switch (nameOf(status, AuctionStatus)) {
+    case 'bidding':
       return {ribbon: 'bidding', color: 'red', text: `预计今日${finishTime?.slice(11, 16) ?? ''}结束`} as const
-    case AuctionStatus.notStarted:
+    case 'notStarted':
       return {ribbon: 'notStarted', color: 'mainTone', text: `${nearTime(beginTime, today) ?? '即将'}开始`} as const
     default:
       return {ribbon: 'ended', color: 'gray6', text: '已结束'} as const

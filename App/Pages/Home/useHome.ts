@@ -5,12 +5,13 @@ import {usePagedList} from '@/Data/usePagedList'
 import {Api} from '@/Service/Api'
 import {AuctionOf} from '@/Service/records/auction'
 import {liveStreamOff, type Mark} from '@/Service/records/home'
+import {isYes} from '@/Utils/codes'
 
 const loadAuctions = (pageNumber: number, pageSize: number) =>
   loadMallAuctions({assetAucStatus: AuctionOf.goods}, pageNumber, pageSize)
 
 /** A switch that cannot be read counts as off. */
-const isOn = ({data, failure}: Loaded<Mark>) => !failure && data?.mark === 1
+const isOn = ({data, failure}: Loaded<Mark>) => !failure && isYes(data?.mark)
 
 /** What the home page shows, read anew at every focus. No loading pop-up covers it: each section fills by itself. */
 export function useHome() {

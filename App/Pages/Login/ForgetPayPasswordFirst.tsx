@@ -14,13 +14,14 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Uploaded} from '@/Service/records/files'
-import {AuthType} from '@/Service/records/user'
+import {isUncertified} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
 import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {byCode} from '@/Utils/codes'
 import {
   type Applicant,
   applicants,
@@ -34,9 +35,9 @@ import {
 
 /** The application for a new payment password. */
 export function ForgetPayPasswordFirst() {
-  const authType = useUser()?.authType ?? 0
-  const certified = authType !== AuthType.uncertified
-  const applicant = applicants[authType]
+  const member = useUser()
+  const certified = !isUncertified(member)
+  const applicant = byCode(member?.authType, applicants)
   const {values: uploads, change} = useForm<{[Field in DocumentField]?: Uploaded}>({})
 
   async function apply() {

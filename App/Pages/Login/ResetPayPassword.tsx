@@ -5,10 +5,11 @@ import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {ApprovalStatus} from '@/Service/records/login'
-import {AccountRole} from '@/Service/records/user'
+import {isMainAccount} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
+import {nameOf} from '@/Utils/codes'
 import {AccountRow, PayPasswordRow} from './passwordRows'
 import {payPasswordChangeChecks} from './passwordRules'
 import {submit} from './submit'
@@ -31,7 +32,7 @@ export function ResetPayPassword() {
         <PayPasswordRow label="新密码" placeholder="请设置新密码，6位数字" {...field('password')} />
         <PayPasswordRow label="确认新密码" placeholder="再输入一次" {...field('again')} />
       </Card>
-      {user?.usrRoleType === AccountRole.main && (
+      {user && isMainAccount(user) && (
         <Column align="flex-end">
           <TextButton text="忘记支付密码？" onPress={() => openRecovery(user.entId)} />
         </Column>
@@ -44,14 +45,14 @@ export function ResetPayPassword() {
 async function openRecovery(entId: number) {
   const record = await Api.Pay.queryApprovalRecord({entId})
   if (failed(record)) return
-  switch (record.status) {
-    case ApprovalStatus.underReview:
+  switch (nameOf(record.status, ApprovalStatus)) {
+    case 'underReview':
       return showToast('审核中，请耐心等待')
-    case ApprovalStatus.approved:
+    case 'approved':
       return navigator.navigate('ForgetPayPasswordThird')
-    case ApprovalStatus.rejected:
-    case ApprovalStatus.used:
-    case ApprovalStatus.none:
+    case 'rejected':
+    case 'used':
+    case 'none':
       return navigator.navigate('ForgetPayPasswordFirst')
   }
 }

@@ -14,6 +14,7 @@ import {Row} from '@/Kit/Layout'
 import {SmsPurpose} from '@/Service/records/login'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 
 type Props = InputProps & {icon: LucideIcon; right?: ReactNode}
 
@@ -74,7 +75,7 @@ export function PhoneAndCode({purpose, phone, code}: {purpose: number; phone: Bo
           <SmsCodeButton
             checks={phoneChecks(phone.value)}
             send={() => sendSmsCode(purpose, phone.value)}
-            onlyWhenSent={purpose === SmsPurpose.login}
+            onlyWhenSent={is(purpose, SmsPurpose.login)}
           />
         }
       />

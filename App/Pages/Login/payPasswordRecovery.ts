@@ -1,4 +1,5 @@
 import {ApprovalType, type PayPasswordApplication} from '@/Service/records/login'
+import {AuthType} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
 
 export type DocumentField = Exclude<keyof PayPasswordApplication, 'approvalType'>
@@ -44,7 +45,7 @@ export const enterprise: Applicant = {
 }
 
 /** By the user's `authType`. */
-export const applicants: Record<number, Applicant> = {2: enterprise, 3: person}
+export const applicants: Record<number, Applicant> = {[AuthType.enterprise]: enterprise, [AuthType.person]: person}
 
 type Uploads = {[Field in DocumentField]?: {filePath: string}}
 

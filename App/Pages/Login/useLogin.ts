@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {passes, useForm} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {errorCode, failed} from '@/Service/answer'
-import {LoginSource, SmsLoginResult} from '@/Service/records/login'
+import {asksForAccount, LoginSource} from '@/Service/records/login'
 import type {Check} from '@/Utils/checks'
 import {logIn} from './logIn'
 import {selectAccount} from './SelectAccount'
@@ -32,7 +32,7 @@ export function useLogin() {
     if (!passes([[!phone, '手机号不得为空'], [!smsCode, '验证码不得为空'], agreement])) return
     const proof = {phone, smsCode, loginSource: LoginSource.sms}
     const answer = await logIn(() => Api.Login.smsCodeLogin(proof))
-    if (failed(answer) || answer.result !== SmsLoginResult.severalAccounts) return
+    if (failed(answer) || !asksForAccount(answer)) return
     const username = await selectAccount(answer.loginInfoList ?? [])
     if (username) await logIn(() => Api.Login.smsCodeAccountLogin({...proof, username, checkToken: answer.checkToken}))
   }

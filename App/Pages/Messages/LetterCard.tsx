@@ -9,6 +9,7 @@ import {type Letter, Readed, SentType} from '@/Service/records/letter'
 import {openRouteLink} from '@/State/routeLink'
 import {Colors, tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {is} from '@/Utils/codes'
 import {titleHead} from './titleHead'
 
 const emblems = new Map<number, {Icon: typeof Bell; tone: keyof typeof tones}>([
@@ -17,7 +18,7 @@ const emblems = new Map<number, {Icon: typeof Bell; tone: keyof typeof tones}>([
 ])
 
 export function LetterCard({letter, onOpen}: {letter: Letter; onOpen: () => unknown}) {
-  const unread = letter.readed === Readed.unread
+  const unread = is(letter.readed, Readed.unread)
   const emblem = emblems.get(letter.sentType)
   return (
     <Tap onPress={onOpen}>

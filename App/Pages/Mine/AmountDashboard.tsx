@@ -11,10 +11,11 @@ import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {AccountMoney} from '@/Service/records/funds'
+import {hasFundAccount, isNoAuditor, isTiedToBank} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {Metrics} from '@/Theme/Metrics'
 import {formatNum} from '@/Utils/format'
-import {hasBank, seesFundAccounts, type Viewer} from './entries'
+import {seesFundAccounts, type Viewer} from './entries'
 import {follow} from './follow'
 import {balanceQuery, openBanks} from './standing'
 
@@ -46,7 +47,7 @@ export function AmountDashboard({viewer}: {viewer: Viewer}) {
         <Text size="note" color="gray6">
           {banks === 'both' ? '会员资金总额(元)' : '总资金(元)'}
         </Text>
-        {(!user || user.auditorChildAccountFlag === 2) && (
+        {(!user || isNoAuditor(user)) && (
           <IconButton
             icon={money ? Eye : EyeClosed}
             label={money ? '隐藏金额' : '查看金额'}
@@ -81,7 +82,7 @@ export function AmountDashboard({viewer}: {viewer: Viewer}) {
           <MenuRow
             title="资金账户"
             Icon={Wallet}
-            detail={!(user && (user.isReal === 2 || hasBank(user))) && <Tag text="未开通" tone="orange" />}
+            detail={!(isTiedToBank(user) || hasFundAccount(user)) && <Tag text="未开通" tone="orange" />}
             onPress={() => follow(viewer, 'funds')}
           />
         </>

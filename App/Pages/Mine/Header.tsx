@@ -11,16 +11,16 @@ import {Picture} from '@/Kit/Picture'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {TradeStatistics} from '@/Service/records/centre'
+import {hasFundAccount, isCertificationInReview, isPremium, lacksCertification} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
-import {MemberType} from '@/Service/records/user'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {PremiumBanner} from './banners'
-import {hasBank, type Viewer} from './entries'
+import type {Viewer} from './entries'
 import {follow} from './follow'
-import {certification, memberKind} from './standing'
+import {memberKind} from './standing'
 import {SettingsButton} from './TopBar'
 
 /** How far the first card reaches up into the header. */
@@ -35,11 +35,11 @@ export function Header({viewer, projectName, statistics}: Props) {
     <View style={[styles.header, {paddingTop: top + 22}]}>
       <Sea />
       {user ? <Member user={user} projectName={projectName} /> : <Guest />}
-      {certification.isMissing(user?.status) && (
+      {lacksCertification(user) && (
         <Hint text="您还没有进行平台认证？点击此处前往认证" onPress={() => navigator.navigate('MCertificationHome')} />
       )}
-      {certification.isInReview(user?.status) && <Hint text="认证审核中,请耐心等待" />}
-      {premiumOffered && user && !hasBank(user) && mayTrade && (
+      {isCertificationInReview(user) && <Hint text="认证审核中,请耐心等待" />}
+      {premiumOffered && user && !hasFundAccount(user) && mayTrade && (
         <Hint text="未开通银行结算账户，立刻银行认证" onPress={() => follow(viewer, 'signBank')} />
       )}
       {premiumOffered && <PremiumBanner viewer={viewer} />}
@@ -97,7 +97,7 @@ function Member({user, projectName}: {user: UserInfo; projectName?: string}) {
   const kind = memberKind(user)
   return (
     <View style={styles.identity}>
-      <Avatar url={user.entLogoUrl} premium={user.memberType === MemberType.premium} />
+      <Avatar url={user.entLogoUrl} premium={isPremium(user)} />
       <Column gap={5} fill>
         <Text role="heading" size="regular" color="white" bold lines={2}>
           {user.entName}

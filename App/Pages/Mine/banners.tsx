@@ -6,7 +6,7 @@ import {Gradient} from '@/Kit/Gradient'
 import {Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {AccountRole, MemberType} from '@/Service/records/user'
+import {isMainAccount, isOrdinary, isPremium} from '@/Service/records/standing'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
@@ -16,9 +16,8 @@ import {follow} from './follow'
 /** A premium member's card, or the invitation to become one; nothing for a sub-account. */
 export function PremiumBanner({viewer}: {viewer: Viewer}) {
   const {user} = viewer
-  if (user && (user.usrRoleType !== AccountRole.main || !Object.values<number>(MemberType).includes(user.memberType)))
-    return null
-  const premium = user?.memberType === MemberType.premium
+  if (user && (!isMainAccount(user) || !(isPremium(user) || isOrdinary(user)))) return null
+  const premium = isPremium(user)
   const title = premium ? '高级会员' : '开通高级会员'
   return (
     <Tap

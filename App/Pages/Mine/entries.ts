@@ -1,9 +1,10 @@
 // Which entries of the personal centre a user sees, and where they lead.
 
+import {AuctionOf} from '@/Service/records/auction'
 import type {WorkCounts, WorkKind} from '@/Service/records/centre'
 import type {Side} from '@/Service/records/common'
+import {hasChouzhouAccount, hasFundAccount, hasPingAnAccount, isMainAccount} from '@/Service/records/standing'
 import type {MenuNode, UserInfo} from '@/Service/records/user'
-import {AccountRole} from '@/Service/records/user'
 import type {Destination} from '@/State/navigator'
 import {applicable} from '@/Utils/checks'
 
@@ -28,24 +29,22 @@ type Entry = {label: string; to: Target; count?: number}
 
 const holds = ({menus}: Viewer, code: string) => menus.some(menu => menu.menuCode === code)
 
-export const hasBank = (user: UserInfo) => Number(user.spabAcc) === 1 || Number(user.czcbAcc) === 1
-
 export const centresOf = (viewer: Viewer) =>
   (['buy', 'sale'] as const).filter(side => !viewer.user || holds(viewer, side))
 
 /** A sub-account starts on the seller's side even without that right; its grid then shows once it is tapped. */
 export const firstCentre = (viewer: Viewer): Side =>
-  viewer.user?.usrRoleType === AccountRole.main && holds(viewer, 'buy') ? 'buy' : 'sale'
+  isMainAccount(viewer.user) && holds(viewer, 'buy') ? 'buy' : 'sale'
 
 export const seesFundAccounts = (viewer: Viewer) =>
   !viewer.user || ['balPay', 'amount', 'outcome', 'transferFlow'].some(code => holds(viewer, `fund:${code}`))
 
-export const seesFinancing = ({user, special}: Viewer) => user?.usrRoleType === AccountRole.main && !special
+export const seesFinancing = ({user, special}: Viewer) => isMainAccount(user) && !special
 
 type Cell = {label: string; to: Target; code?: string; counts?: WorkKind[]; membersOnly?: true}
 
-const goods = {assetAucStatus: 2}
-const assets = {assetAucStatus: 1}
+const goods = {assetAucStatus: AuctionOf.goods}
+const assets = {assetAucStatus: AuctionOf.asset}
 const onContracts: WorkKind[] = ['sett', 'waitToContractChange', 'waitToSett', 'contractProgressing', 'contractFreeze']
 
 // biome-ignore format: a table
@@ -103,9 +102,9 @@ export function functionEntries(viewer: Viewer): Entry[] {
     {label: '会员认证', to: {name: 'MCertificationHome'}, when: granted('member:certInfo')},
     {label: '会员权限', to: {name: 'ApplyJurisdictionIndex'}, when: granted('member:authManage')},
     {label: '企业授权', to: {name: 'AuthorizeIndex'}, when: granted('member:companyAuthorizeManage')},
-    {label: '银行卡管理', to: {name: 'BankCardManagement'}, when: !user || (isMember && hasBank(user))},
-    {label: '平安银行认证', to: 'signBank', when: user && isMember && mayTrade && Number(user.spabAcc) !== 1},
-    {label: '稠州银行账户管理', to: {name: 'BankRouter'}, when: Number(user?.czcbAcc) === 1 && user?.usrRoleType === AccountRole.main},
+    {label: '银行卡管理', to: {name: 'BankCardManagement'}, when: !user || (isMember && hasFundAccount(user))},
+    {label: '平安银行认证', to: 'signBank', when: user && isMember && mayTrade && !hasPingAnAccount(user)},
+    {label: '稠州银行账户管理', to: {name: 'BankRouter'}, when: hasChouzhouAccount(user) && isMainAccount(user)},
     {label: '服务费对账结算', to: {name: 'ServiceFeeSettlement'}, when: granted('totalManage:feeSettlement')},
     {label: '证书管理', to: {name: 'CertificationInformation'}, when: granted('member:certMag')},
     {label: '常用地址与联系人管理', to: {name: 'AddressWithPerson'}, when: granted('member:conMag')},

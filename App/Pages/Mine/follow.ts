@@ -1,13 +1,12 @@
 import {h5Address} from '@/Components/Web/h5Address'
 import {confirm} from '@/Kit/dialogs'
+import {isCertified, isPremium, isUncertified} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
-import {AuthType, MemberType} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import type {Errand, Target, Viewer} from './entries'
 import {wizards} from './markets'
 import {publish} from './publish'
-import {certification} from './standing'
 
 const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
   publishListing: () => publish(wizards.listing),
@@ -16,9 +15,11 @@ const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
 
   funds: (_, {menus}) => navigator.navigate('AccountList', {routerlist: menus.map(menu => menu.menuCode)}),
 
-  signBank({status, payCenterComNo}) {
-    if (!certification.allowsBankSigning(status)) return showToast('请先完成会员认证')
-    navigator.navigate('BankCertification', {Bankurl: h5Address('bank/sign', {payCenterComNo}, 'h5HttpsUrl')})
+  signBank(user) {
+    if (!isCertified(user)) return showToast('请先完成会员认证')
+    navigator.navigate('BankCertification', {
+      Bankurl: h5Address('bank/sign', {payCenterComNo: user.payCenterComNo}, 'h5HttpsUrl'),
+    })
   },
 
   subAccounts(_, {mayTrade, menus}) {
@@ -26,14 +27,13 @@ const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
     navigator.navigate('AccountManage', {treeList: menus})
   },
 
-  async subscription({memberType}) {
-    if (memberType === MemberType.premium) return navigator.navigate('Subscription')
+  async subscription(user) {
+    if (isPremium(user)) return navigator.navigate('Subscription')
     const message = '开通高级会员即可享受个性化订阅拍卖信息和专属短信通知'
     if (await confirm({title: '提示', message, ok: '立即开通', cancel: '再想想'})) navigator.navigate('Advertisement')
   },
 
-  seal: ({authType}) =>
-    authType === AuthType.uncertified ? showToast('请先在渡鸥网完成实名认证再开通') : navigator.navigate('Seal'),
+  seal: user => (isUncertified(user) ? showToast('请先在渡鸥网完成实名认证再开通') : navigator.navigate('Seal')),
 }
 
 /** A tap on an entry. Only the page for new merchants is open to guests. */

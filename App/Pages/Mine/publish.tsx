@@ -14,6 +14,7 @@ import {navigator} from '@/State/navigator'
 import {checkAuth} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {Emblem} from './Emblem'
 import {Market, marketFor, type Wizard} from './markets'
 
@@ -26,7 +27,7 @@ export async function publish(wizard: Wizard) {
       ? await sheet<number>(close => <NewCreate wizard={wizard} close={close} />, {place: 'center'})
       : open
   if (!market) return
-  if (market === Market.direct && failed(await Api.GoodsInst.checkSuperMarketPrdCategory())) return
+  if (is(market, Market.direct) && failed(await Api.GoodsInst.checkSuperMarketPrdCategory())) return
   navigator.navigate(wizard.route, {source: false, [wizard.param]: market})
 }
 

@@ -2,19 +2,24 @@
 
 import {Reminder} from '@/Service/records/centre'
 import type {BalanceQuery} from '@/Service/records/funds'
+import {BalanceOf, Bank} from '@/Service/records/funds'
+import {
+  hasEnteredMarket,
+  hasSignedWithBank,
+  hasTradingPermission,
+  isEnterprise,
+  isMainAccount,
+  isPerson,
+  isSelfEmployed,
+  isTradingSubAccount,
+  lacksQualification,
+} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
-import {AccountRole, AuthType} from '@/Service/records/user'
+import {isYes} from '@/Utils/codes'
 
-export function memberKind({authType, selfEmployedFlag}: UserInfo) {
-  if (authType === AuthType.enterprise) return selfEmployedFlag === 1 ? '个体工商户' : '企业'
-  return authType === AuthType.person ? '个人' : '未认证'
-}
-
-/** Of the certification's `status`. */
-export const certification = {
-  isMissing: (status?: number) => status === 1 || status === 5,
-  isInReview: (status?: number) => status === 2,
-  allowsBankSigning: (status: number) => [3, 7, 8, 9, 10].includes(status),
+export function memberKind(user: UserInfo) {
+  if (isEnterprise(user)) return isSelfEmployed(user) ? '个体工商户' : '企业'
+  return isPerson(user) ? '个人' : '未认证'
 }
 
 /** The qualification's `updateFlag`: due, in review, rejected or overdue. */
@@ -28,26 +33,26 @@ export function openBanks({spabAcc, czcbAcc}: UserInfo) {
 
 export function balanceQuery(user: UserInfo, password: string): BalanceQuery {
   const banks = openBanks(user)
-  const seesAll = user.usrRoleType === AccountRole.main || user.tradeChildAccountFlag === 1
+  const seesAll = isMainAccount(user) || isTradingSubAccount(user)
   return {
     password,
     comCode: user.payCenterComNo,
-    ...(seesAll ? {type: 1} : {type: 2, username: user.username}),
-    ...(banks !== 'both' && {bankType: banks === 'chouzhou' ? '2' : '1'}),
+    ...(seesAll ? {type: BalanceOf.enterprise} : {type: BalanceOf.user, username: user.username}),
+    ...(banks !== 'both' && {bankType: banks === 'chouzhou' ? `${Bank.chouzhou}` : `${Bank.pingAn}`}),
   }
 }
 
 /** `rows` are the entries that a guide can point at, the preferred one first. */
 const guides = [
   {
-    due: (user: UserInfo) => user.authenticateFlag === 1 && user.authenticateRepeatFlag === 1,
+    due: (user: UserInfo) => lacksQualification(user) && isYes(user.authenticateRepeatFlag),
     reminder: Reminder.certification,
     rows: ['会员认证'],
     title: '完成会员认证',
     text: '提交资质并签署入市协议，即可成为渡鸥网的认证会员。',
   },
   {
-    due: (user: UserInfo) => user.authenticateFlag === 5 && user.bankSignFlag !== 1 && user.bankSignRepeatFlag === 1,
+    due: (user: UserInfo) => hasEnteredMarket(user) && !hasSignedWithBank(user) && isYes(user.bankSignRepeatFlag),
     reminder: Reminder.bankSigning,
     rows: ['稠州银行账户管理', '平安银行认证'],
     title: '完成银行签约',
@@ -55,10 +60,10 @@ const guides = [
   },
   {
     due: (user: UserInfo) =>
-      user.authenticateFlag === 5 &&
-      user.bankSignFlag === 1 &&
-      user.authorityFlag !== 1 &&
-      user.authorityRepeatFlag === 1,
+      hasEnteredMarket(user) &&
+      hasSignedWithBank(user) &&
+      !hasTradingPermission(user) &&
+      isYes(user.authorityRepeatFlag),
     reminder: Reminder.permission,
     rows: ['会员权限'],
     title: '申请交易权限',

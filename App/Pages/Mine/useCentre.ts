@@ -2,8 +2,8 @@ import {usePremiumOffered} from '@/Components/Premium/usePremiumOffered'
 import {useLoad} from '@/Data/useLoad'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {isAuditor, isMainAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
-import {AccountRole} from '@/Service/records/user'
 import {Config} from '@/State/Config'
 import {flattenMenu} from '@/State/rights'
 import {setRights, setUser, useSignedIn} from '@/State/signedIn'
@@ -21,8 +21,9 @@ async function refreshUser() {
   return user
 }
 
-async function loadOverview({username, entId, usrRoleType, auditorChildAccountFlag}: UserInfo) {
-  const readsQualification = usrRoleType === AccountRole.main || auditorChildAccountFlag === 1
+async function loadOverview(user: UserInfo) {
+  const {username, entId} = user
+  const readsQualification = isMainAccount(user) || isAuditor(user)
   const [project, statistics, counts, qualification, limit] = await Promise.all([
     Api.Pay.getProjectName({username}, {username}),
     Api.Home.getEntTrdStatistics(),

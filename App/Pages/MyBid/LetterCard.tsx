@@ -14,6 +14,7 @@ import {Text} from '@/Kit/Text'
 import type {ConfirmLetter} from '@/Service/records/buyerSign'
 import {SealState} from '@/Service/records/files'
 import {Colors} from '@/Theme/Colors'
+import {is} from '@/Utils/codes'
 
 const marks = {
   done: {Icon: CircleCheck, color: 'mainTone'},
@@ -51,10 +52,7 @@ export function LetterCard({letter}: {letter?: ConfirmLetter}) {
           秒杀成功确认书
         </Text>
         <Can code="buy:myBid:getAucConfirmInfo">
-          <TextButton
-            text={state === SealState.notApplied || state === SealState.rejected ? '申请盖章' : '查看'}
-            onPress={open}
-          />
+          <TextButton text={is(state, SealState.notApplied, SealState.rejected) ? '申请盖章' : '查看'} onPress={open} />
         </Can>
       </Row>
       <Text size="small" color="gray9">
@@ -78,7 +76,7 @@ export function LetterCard({letter}: {letter?: ConfirmLetter}) {
           })}
         </Row>
       )}
-      {state === SealState.rejected && <NoticeBar tone="red" text={`驳回原因：${letter.confirmDescription ?? ''}`} />}
+      {is(state, SealState.rejected) && <NoticeBar tone="red" text={`驳回原因：${letter.confirmDescription ?? ''}`} />}
     </Card>
   )
 }

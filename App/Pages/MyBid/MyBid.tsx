@@ -9,6 +9,7 @@ import {AuctionOf} from '@/Service/records/auction'
 import {newestFirst} from '@/Service/records/common'
 import {Channel} from '@/Service/records/lot'
 import {useParams} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {BidItem} from './BidItem'
 
 const noFilter = {
@@ -47,7 +48,7 @@ export function MyBid() {
 
   return (
     <ListScreen
-      title={Number(assetAucStatus) === AuctionOf.asset ? '资产秒杀' : '我的秒杀'}
+      title={is(assetAucStatus, AuctionOf.asset) ? '资产秒杀' : '我的秒杀'}
       filter={filter}
       search={{name: 'aucCode', placeholder: '请输入秒杀单号'}}
       fields={fields}

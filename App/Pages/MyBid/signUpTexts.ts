@@ -2,7 +2,9 @@ import {bondLabel} from '@/Components/Lot/advance'
 import {asksMargin, marginWay, shares, yesIfOne} from '@/Components/Lot/terms'
 import {AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
 import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
-import {DeliveryType} from '@/Service/records/lot'
+import {ReceiptKind} from '@/Service/records/dealTerms'
+import {DeliveryType, DistributionType, PaymentType, WeightType} from '@/Service/records/lot'
+import {byCode, is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 
 export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
@@ -22,7 +24,7 @@ export function detailTitle(auctionState?: string, result?: string) {
   return result === '已中标' || result === '未中标' ? result : ''
 }
 
-export const isDealt = (sign: BuyerSignDetail) => sign.status === AuctionStatus.dealt
+export const isDealt = (sign: BuyerSignDetail) => is(sign.status, AuctionStatus.dealt)
 
 export const amountRows = (sign: BuyerSignDetail) => [
   {label: '报名时间：', value: sign.gmtCreate},
@@ -32,14 +34,18 @@ export const amountRows = (sign: BuyerSignDetail) => [
 ]
 
 export const deliveryRows = (sign: BuyerSignDetail) => [
-  {label: '交收方式', value: sign.deliveryType === DeliveryType.online ? '线上交收' : '线下交收'},
-  {label: '计重方式', value: sign.weightType === 1 ? '过磅' : '理计'},
+  {label: '交收方式', value: is(sign.deliveryType, DeliveryType.online) ? '线上交收' : '线下交收'},
+  {label: '计重方式', value: is(sign.weightType, WeightType.weighed) ? '过磅' : '理计'},
   {
     label: '配送方式',
-    value: {1: '买方自提', 2: '卖方配送'}[sign.distributionType] ?? '第三方物流',
-    when: sign.assetAucStatus !== AuctionOf.asset,
+    value:
+      byCode(sign.distributionType, {
+        [DistributionType.buyerCollects]: '买方自提',
+        [DistributionType.sellerDelivers]: '卖方配送',
+      }) ?? '第三方物流',
+    when: !is(sign.assetAucStatus, AuctionOf.asset),
   },
-  {label: '发票方式', value: sign.receiptType === 1 ? '增值税发票' : '线下发票'},
+  {label: '发票方式', value: is(sign.receiptType, ReceiptKind.vat) ? '增值税发票' : '线下发票'},
   {label: '存货地', value: sign.stockAddrStr},
   {label: '详细地址', value: `${sign.stockAddrStr ?? ''} ${sign.stockAddrDetail ?? ''}`},
   {label: '备注', value: sign.remake || '无'},
@@ -47,10 +53,12 @@ export const deliveryRows = (sign: BuyerSignDetail) => [
 
 /** A row that is `explained` carries the link "查看说明". */
 export function contractRows(sign: BuyerSignDetail) {
-  const [asset, goods] = [sign.assetAucStatus === AuctionOf.asset, sign.assetAucStatus === AuctionOf.goods]
-  const online = sign.deliveryType === DeliveryType.online
-  const offlineMargin = sign.buyerDepositType === MarginWay.offline
-  const payment = {1: '先款后货(废除)', 2: '先款后货'}[sign.paymentType] ?? '预付款'
+  const [asset, goods] = [is(sign.assetAucStatus, AuctionOf.asset), is(sign.assetAucStatus, AuctionOf.goods)]
+  const online = is(sign.deliveryType, DeliveryType.online)
+  const offlineMargin = is(sign.buyerDepositType, MarginWay.offline)
+  const payment =
+    byCode(sign.paymentType, {[PaymentType.atBill]: '先款后货(废除)', [PaymentType.atInspection]: '先款后货'}) ??
+    '预付款'
   const fee = `${sign.marketServiceFeeRatio ?? ''} ${sign.marketServiceFeeTypeStr ?? ''}`
   return [
     {label: '付款方式', value: `${payment}；${online && asksMargin(sign) ? shares(sign) : ''}`},

@@ -18,6 +18,7 @@ import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {AnswerArea, type Viewed} from './AnswerArea'
 import {isOpenOffer, sides, writerOf} from './rules'
@@ -109,9 +110,9 @@ function Turn({row, ...viewed}: Viewed & {row: HistoryRow}) {
 function Closing({writer, side, negotiation}: {writer: Side; side: Side; negotiation: NegotiationDetail}) {
   const can = useCan()
   const {orderRight, orderRoute} = sides[side]
-  const status = Number(negotiation.status)
-  const dealt = status === NegotiationStatus.dealt && can(orderRight)
-  if (!dealt && status !== NegotiationStatus.cancelled) return null
+  const {status} = negotiation
+  const dealt = is(status, NegotiationStatus.dealt) && can(orderRight)
+  if (!dealt && !is(status, NegotiationStatus.cancelled)) return null
   return (
     <Row style={[styles.bubble, tails[writer], styles.closing]}>
       <Text color="word">{sides[writer].name + (dealt ? '同意洽谈，生成订单' : '取消洽谈')}</Text>

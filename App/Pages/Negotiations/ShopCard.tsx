@@ -11,6 +11,7 @@ import {
 } from '@/Service/records/negotiation'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {answersAllowed, sides, usualStatuses} from './rules'
 
 type Props = {side: Side; kind: NegotiationKind; negotiation: NegotiationRow}
@@ -19,7 +20,7 @@ export function ShopCard({side, kind, negotiation}: Props) {
   const can = useCan()
   const {commId: id, purId, orderId} = negotiation
   const {other, detailRoute, orderRoute, orderRight} = sides[side]
-  const status = Number(negotiation.status)
+  const {status} = negotiation
   // "处理" asks for the same two rights on both kinds.
   const {agree, cancel} = answersAllowed(side, 'listing', can)
 
@@ -46,10 +47,10 @@ export function ShopCard({side, kind, negotiation}: Props) {
             {
               text: '订单详情',
               look: 'plain',
-              when: status === NegotiationStatus.dealt && can(orderRight),
+              when: is(status, NegotiationStatus.dealt) && can(orderRight),
               run: () => navigator.navigate(orderRoute, {id: orderId!}),
             },
-            {text: '处理', when: status === turnOf[side] && agree && cancel, run: toDetail},
+            {text: '处理', when: is(status, turnOf[side]) && agree && cancel, run: toDetail},
           ]}
         />
       </DealFoot>

@@ -12,6 +12,7 @@ import {
 } from '@/Service/records/negotiation'
 import type {Can} from '@/State/signedIn'
 import type {Check} from '@/Utils/checks'
+import {Flag, is, isYes} from '@/Utils/codes'
 
 /** By status, from 1: on the cards of both sides and in the buyer's detail. */
 export const usualStatuses: StateLook[] = [
@@ -72,10 +73,10 @@ export function answersAllowed(side: Side, kind: NegotiationKind, can: Can) {
   }
 }
 
-export const writerOf = (row: HistoryRow): Side => (Number(row.transactionParty) === Party.buy ? 'buy' : 'sale')
+export const writerOf = (row: HistoryRow): Side => (is(row.transactionParty, Party.buy) ? 'buy' : 'sale')
 
 export const isOpenOffer = ({pending, ended}: HistoryRow, status: number, side: Side) =>
-  Number(pending) === 1 && Number(ended) === 2 && Number(status) === turnOf[side]
+  isYes(pending) && is(ended, Flag.no) && is(status, turnOf[side])
 
 /** A bound that the record lacks holds nothing back. */
 export function replyChecks(

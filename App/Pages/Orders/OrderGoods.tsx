@@ -2,7 +2,7 @@ import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
 import {DealGoods} from '@/Components/Deal/DealGoods'
 import {Row} from '@/Kit/Layout'
 import type {TrdOrder} from '@/Service/records/order'
-import {is} from '@/Utils/codes'
+import {isYes} from '@/Utils/codes'
 import {isAsset} from './orderTerms'
 
 export function OrderGoods({order, on}: {order: TrdOrder; on: 'card' | 'detail'}) {
@@ -13,7 +13,7 @@ export function OrderGoods({order, on}: {order: TrdOrder; on: 'card' | 'detail'}
       price={order.price}
       count={isAsset(order) ? undefined : order.count}
       note={on === 'detail' ? `创建时间：${order.gmtCreate}` : undefined}>
-      {is(order.marketChangeStatus, 1) && (
+      {isYes(order.marketChangeStatus) && (
         <Row>
           <FloatingPriceBadge message="生成合同后商品价格可能根据市场行情浮动" />
         </Row>

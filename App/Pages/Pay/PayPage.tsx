@@ -14,14 +14,19 @@ import {failed} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
 import type {Amount} from '@/Service/records/funds'
 import {DistributionType} from '@/Service/records/lot'
-import {allowsInstalments, type OrderPayInfo} from '@/Service/records/pay'
+import {allowsInstalments, ChargeType, type OrderPayInfo} from '@/Service/records/pay'
 import {navigator, topScreen, useParams} from '@/State/navigator'
+import {byCode, is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {phrase} from '@/Utils/words'
 import {Outcome, WhereToLook} from './Outcome'
 import {ResultPicture} from './ResultPicture'
 
 const longestAddress = 50
-const distributionNames: Record<number, string> = {1: '买方自提', 2: '卖方送货'}
+const distributionNames: Record<number, string> = {
+  [DistributionType.buyerCollects]: '买方自提',
+  [DistributionType.sellerDelivers]: '卖方送货',
+}
 
 type Order = Partial<OrderPayInfo>
 
@@ -50,7 +55,7 @@ export function PayPage() {
     },
   })
   const order: Order = data ?? {}
-  const collects = Number(order.distributionType) === DistributionType.buyerCollects
+  const collects = is(order.distributionType, DistributionType.buyerCollects)
 
   async function goPay() {
     if (!collects) {
@@ -86,7 +91,7 @@ export function PayPage() {
       <Section
         title="配送信息"
         rows={[
-          {label: '配送方式', value: data && (distributionNames[Number(order.distributionType)] ?? '第三方物流')},
+          {label: '配送方式', value: data && (byCode(order.distributionType, distributionNames) ?? '第三方物流')},
           {label: '存货地', value: order.deliverAddr, when: collects},
         ]}>
         {!collects && (
@@ -131,7 +136,7 @@ function Goods({order: {coverImgUrl, goodsName, price, unitName = '', count, amo
 
 function Due({order}: {order: Order}) {
   const {bondDetail: bond, serviceFeeDetail: fee, paymentAmount} = order
-  const rate = Number(bond?.chargeType) === 2 ? ` ${bond?.chargeNum} %` : ''
+  const rate = is(bond?.chargeType, ChargeType.rate) ? phrase(' ', bond?.chargeNum, ' %') : ''
   return allowsInstalments(order.paymentType) ? (
     <Section
       title="支付信息"

@@ -5,6 +5,7 @@ import {Page} from '@/Kit/Page'
 import {Payer} from '@/Service/records/pay'
 import {useFocus} from '@/State/focus'
 import {type Destination, navigator, tabs, useParams} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {Outcome} from './Outcome'
 import {ResultPicture} from './ResultPicture'
 
@@ -14,7 +15,7 @@ export function PayResultNew() {
   const [seconds, setSeconds] = useState(5)
 
   function showOrder() {
-    const bySeller = Number(payer) === Payer.seller
+    const bySeller = is(payer, Payer.seller)
     const detail: Destination[] = id ? [{name: bySeller ? 'SaleOrderDetail' : 'BuyOrderDetail', params: {id}}] : []
     navigator.reset(
       {name: 'Footer', params: {index: tabs.mine}},

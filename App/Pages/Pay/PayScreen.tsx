@@ -13,9 +13,11 @@ import {Sheet} from '@/Kit/popups'
 import {Tabs} from '@/Kit/Tabs'
 import {failed} from '@/Service/answer'
 import {Bank, type BankType, bankNames} from '@/Service/records/funds'
+import {hasAccountAt} from '@/Service/records/standing'
 import {useFocus, useFocused} from '@/State/focus'
 import {type Destination, navigator, tabs, topScreen, useParams} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {AmountParts, Penalty} from './AmountParts'
 import {type PayRoute, traitsOf} from './kinds'
 import {loadItem} from './loadItem'
@@ -23,7 +25,7 @@ import {pages} from './pages'
 import {resultOf} from './results'
 import {Summaries} from './Summaries'
 import {sendPayment} from './sendPayment'
-import {checksOf, type Entries, hasAccount, type Item, termsOf} from './terms'
+import {checksOf, type Entries, type Item, termsOf} from './terms'
 
 export const OnLinePay = () => <PayScreen route="OnLinePay" />
 export const OnLineBillPay = () => <PayScreen route="OnLineBillPay" />
@@ -117,7 +119,7 @@ function PayForm({item}: {item: Item}) {
           )}
         </OnePay>
       )}
-      {traitsOf(kind).checksAccount && !hasAccount(user, terms.bankType) && <NoAccount bankType={terms.bankType} />}
+      {traitsOf(kind).checksAccount && !hasAccountAt(user, terms.bankType) && <NoAccount bankType={terms.bankType} />}
     </Page>
   )
 }
@@ -127,7 +129,7 @@ function NoAccount({bankType}: {bankType: BankType}) {
 
   function openAccount() {
     setShown(false)
-    if (bankType === Bank.chouzhou) navigator.navigate('ApplyFinancingList')
+    if (is(bankType, Bank.chouzhou)) navigator.navigate('ApplyFinancingList')
     else navigator.goBack()
   }
 

@@ -9,9 +9,11 @@ import {Rows} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {useIsNarrow} from '@/Kit/useColumnWidth'
+import {Channel} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {ResultPicture} from './ResultPicture'
 import type {Item, Terms} from './terms'
@@ -56,7 +58,7 @@ function OrderInfo({info, justOrdered}: {info: Item['info']; justOrdered: boolea
             {
               label: '服务费：',
               value: yuan(info.serviceFeeDetail?.detailAmount),
-              when: Number(info.marketOrderStatus) !== 1,
+              when: !is(info.marketOrderStatus, Channel.directPurchase),
             },
           ]}
         />

@@ -1,7 +1,9 @@
 // What the route parameters of a payment page ask to be paid, and in what those kinds differ.
+
 import type {Id} from '@/Service/records/common'
 import {type EnterInfo, Payer, type PayInfo, type PayKind, PayPageType} from '@/Service/records/pay'
 import type {RouteName} from '@/State/routeNames'
+import {is} from '@/Utils/codes'
 
 export type PayRoute = 'OnLinePay' | 'OnLineBillPay' | 'OffLinePay' | 'AllPay'
 
@@ -38,31 +40,31 @@ export type PayParams = Partial<{
 /** The first choice that holds decides, also when it names no kind. */
 export function kindOf(route: PayRoute, {payPageType, payer, trdOrderId, aucId, enterInfo}: PayParams) {
   type Choice = readonly [when: unknown, kind: PayKind | undefined]
-  const is = (kind: keyof typeof PayPageType): Choice => [Number(payPageType) === PayPageType[kind], kind]
+  const asked = (kind: keyof typeof PayPageType): Choice => [is(payPageType, PayPageType[kind]), kind]
   const byPayer = ([when]: Choice, buyer: PayKind, seller?: PayKind): Choice => [
     when,
-    Number(payer) === Payer.buyer ? buyer : Number(payer) === Payer.seller ? seller : undefined,
+    is(payer, Payer.buyer) ? buyer : is(payer, Payer.seller) ? seller : undefined,
   ]
   const order: Choice = [trdOrderId, 'order']
-  const signUp: Choice = [Number(enterInfo?.payPageType) === PayPageType.signUp, 'signUp']
-  const contract = byPayer(is('advance'), 'advance', 'refund')
+  const signUp: Choice = [is(enterInfo?.payPageType, PayPageType.signUp), 'signUp']
+  const contract = byPayer(asked('advance'), 'advance', 'refund')
 
   const choices: Record<PayRoute, Choice[]> = {
     OnLinePay: [
-      byPayer(is('delayPenalty'), 'delayPenalty', 'delayPenalty'),
-      is('feeStatement'),
+      byPayer(asked('delayPenalty'), 'delayPenalty', 'delayPenalty'),
+      asked('feeStatement'),
       contract,
-      is('breachBond'),
+      asked('breachBond'),
       order,
-      is('listingDeposit'),
-      [aucId, Number(payPageType) === PayPageType.feeTopUp ? 'feeTopUp' : 'auctionDeposit'],
+      asked('listingDeposit'),
+      [aucId, is(payPageType, PayPageType.feeTopUp) ? 'feeTopUp' : 'auctionDeposit'],
       signUp,
-      is('firstFee'),
-      is('poundFee'),
+      asked('firstFee'),
+      asked('poundFee'),
     ],
-    OnLineBillPay: [is('bill')],
+    OnLineBillPay: [asked('bill')],
     OffLinePay: [contract, order],
-    AllPay: [is('purchaseFee'), byPayer(is('advance'), 'advance'), order, signUp],
+    AllPay: [asked('purchaseFee'), byPayer(asked('advance'), 'advance'), order, signUp],
   }
   return choices[route].find(([when]) => when)?.[1]
 }

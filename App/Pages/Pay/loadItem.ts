@@ -1,6 +1,7 @@
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import {Payer, type PayInfo, type PayKind} from '@/Service/records/pay'
+import {is} from '@/Utils/codes'
 import {kindOf, type PayParams, type PayRoute, traitsOf} from './kinds'
 import {pages} from './pages'
 import {billItem, type Item} from './terms'
@@ -9,7 +10,7 @@ const {Pay} = Api
 
 type Fetch = (params: PayParams) => Promise<Answer<PayInfo>> | PayInfo | undefined
 
-const bySeller = ({payer}: PayParams) => Number(payer) === Payer.seller
+const bySeller = ({payer}: PayParams) => is(payer, Payer.seller)
 
 const fetches: Record<Exclude<PayKind, 'bill'>, Fetch> = {
   order: params => (bySeller(params) ? Pay.sellerPayTrdOrder : Pay.payTrdOrder)(params.trdOrderId),

@@ -1,6 +1,9 @@
 // The bodies of the pay requests.
+
 import {Bank} from '@/Service/records/funds'
 import type {AdvanceNotice, FirstPayment, LaterPayment, PayDetail, PayKind} from '@/Service/records/pay'
+import {Merge} from '@/Service/records/pay'
+import {is} from '@/Utils/codes'
 import {traitsOf} from './kinds'
 import {pages} from './pages'
 import type {Entries, Item, Terms} from './terms'
@@ -14,7 +17,7 @@ function common({info}: Item, terms: Terms, {offline, voucher, verifyCode}: Entr
     username: info.username,
     projectName: info.projectName,
     bankType: terms.bankType,
-    ...(offline ? {isOnline: '2' as const, onlinePayUrl: voucher} : terms.bankType === Bank.chouzhou && {verifyCode}),
+    ...(offline ? {isOnline: '2' as const, onlinePayUrl: voucher} : is(terms.bankType, Bank.chouzhou) && {verifyCode}),
   }
 }
 
@@ -23,7 +26,7 @@ function linesOf({kind, info, bill}: Item, terms: Terms): (Partial<PayDetail> | 
   if (kind === 'purchaseFee') return [info.serviceFeeDetail]
   const goods = bill?.settlePaymentFirstDTO
   if (goods) return [{detailAmount: goods.paymentAmount, payClassType: goods.payClassType}, info.serviceFeeDetail]
-  return [terms.mergeFlag === 1 ? info.bondDetail : info.advancePayDetail, info.serviceFeeDetail]
+  return [is(terms.mergeFlag, Merge.whole) ? info.bondDetail : info.advancePayDetail, info.serviceFeeDetail]
 }
 
 /** Where a kind's first payment departs from the general one. */
@@ -61,7 +64,7 @@ export function laterPayment(item: Item, terms: Terms, entries: Entries): LaterP
     majorOrderCode: item.instalments?.majorOrderCode,
     trdOrderCode: item.instalments?.trdOrderCode,
     payPassword: entries.password,
-    ...(item.kind === 'bill' && {isOnline: 1, mergeFlag: 0, onlinePayUrl: undefined, bankType: undefined}),
+    ...(item.kind === 'bill' && {isOnline: 1, mergeFlag: Merge.part, onlinePayUrl: undefined, bankType: undefined}),
   }
 }
 

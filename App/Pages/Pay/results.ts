@@ -1,6 +1,10 @@
 // Where a successful payment leads.
+
+import {Channel} from '@/Service/records/lot'
 import type {PayKind} from '@/Service/records/pay'
+import {Payer} from '@/Service/records/pay'
 import type {RouteName} from '@/State/routeNames'
+import {is} from '@/Utils/codes'
 import type {Item} from './terms'
 
 /** All that the result page shows and opens. */
@@ -43,7 +47,7 @@ const toList = (backBtn: string, list: RouteName) => ({...back(backBtn, list), s
 const asOpenerSays = ({params}: Item) => back(params.backBtn, params.backRouteName, params.backRouteParams)
 
 const liveScreenOf = ({info}: Item) =>
-  Number(info.marketAucStatus) === 1 ? 'SuperMarketAucDetail' : 'AuctionCenterDetails'
+  is(info.marketAucStatus, Channel.directPurchase) ? 'SuperMarketAucDetail' : 'AuctionCenterDetails'
 
 /** The kinds that have a result page. */
 const resultPages: {[Kind in PayKind]?: (item: Item) => Partial<PayResultObj>} = {
@@ -56,7 +60,7 @@ const resultPages: {[Kind in PayKind]?: (item: Item) => Partial<PayResultObj>} =
   firstFee: ({params}) => back('返回合同', 'BuyContractDetail', {conId: params.conId}),
   poundFee: () => back('返回提单列表', 'BuyBillList'),
   breachBond: ({params: {type, id}}) =>
-    back('返回违约详情', Number(type) === 1 ? 'BuyBreachDetail' : 'SaleBreachDetail', {id}),
+    back('返回违约详情', is(type, Payer.buyer) ? 'BuyBreachDetail' : 'SaleBreachDetail', {id}),
   advance: asOpenerSays,
   refund: asOpenerSays,
   feeStatement: item => ({

@@ -1,8 +1,19 @@
 // What a loaded item and the member's entries come to: the one source of both what is shown and what is sent.
+
 import {type Amount, Bank, type BankType} from '@/Service/records/funds'
-import {allowsInstalments, type BillPayInfo, type Instalments, type PayInfo, type PayKind} from '@/Service/records/pay'
+import {PaymentType} from '@/Service/records/lot'
+import {
+  allowsInstalments,
+  type BillPayInfo,
+  type Instalments,
+  Merge,
+  type PayInfo,
+  type PayKind,
+} from '@/Service/records/pay'
+import {hasAccountAt} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {type PayParams, type PayRoute, traitsOf} from './kinds'
 import {pages} from './pages'
 
@@ -29,13 +40,10 @@ export type Entries = {
 
 type Accounts = Pick<UserInfo, 'spabAcc' | 'czcbAcc'> | null
 
-export const hasAccount = (user: Accounts, bank: BankType) =>
-  Number(bank === Bank.chouzhou ? user?.czcbAcc : user?.spabAcc) === 1
+const asBank = (type?: number) => (is(type, Bank.chouzhou) ? Bank.chouzhou : Bank.pingAn)
 
-const asBank = (type?: number) => (Number(type) === Bank.chouzhou ? Bank.chouzhou : Bank.pingAn)
-
-/** The terms 3, the whole price in advance, are paid at 平安银行 only. */
-const isFullAdvance = ({info}: Item) => Number(info.paymentType) === 3
+/** The whole price in advance is paid at 平安银行 only. */
+const isFullAdvance = ({info}: Item) => is(info.paymentType, PaymentType.fullAdvance)
 
 function bankOf(item: Item, user: Accounts): {preset: BankType; choices?: BankType[]} {
   const {route, kind, info, banks = []} = item
@@ -43,8 +51,8 @@ function bankOf(item: Item, user: Accounts): {preset: BankType; choices?: BankTy
   if (!traitsOf(kind).choosesBank) return {preset: asBank(info.sellerPayBankType)}
   if (isFullAdvance(item)) return {preset: Bank.pingAn}
   return {
-    preset: banks.map(({type}) => asBank(type)).find(bank => hasAccount(user, bank)) ?? Bank.pingAn,
-    choices: [Bank.pingAn, Bank.chouzhou].filter(bank => hasAccount(user, bank)),
+    preset: banks.map(({type}) => asBank(type)).find(bank => hasAccountAt(user, bank)) ?? Bank.pingAn,
+    choices: [Bank.pingAn, Bank.chouzhou].filter(bank => hasAccountAt(user, bank)),
   }
 }
 
@@ -56,14 +64,14 @@ export function termsOf(item: Item, entries: Entries, user: Accounts) {
   const {unpaid, alreadyPaid} = instalments ?? info
   // Empty when the platform names no sum: that is refused, while a sum of 0 can be confirmed.
   const whole = (traits.oneLine ? info.amount : info.paymentAmount) ?? ''
-  const mergeFlag: 0 | 1 = traits.splits && inInstalments ? 0 : 1
+  const mergeFlag = traits.splits && inInstalments ? Merge.part : Merge.whole
 
   const typed =
     traits.typed === 'always' ||
     (traits.typed === 'inInstalments' && inInstalments) ||
     (later && route === 'OffLinePay') ||
     (later && route === 'OnLinePay' && kind === 'signUp' && isFullAdvance(item))
-  const paysTheRest = later || ((typed || mergeFlag === 0) && Number(unpaid) > 0)
+  const paysTheRest = later || ((typed || is(mergeFlag, Merge.part)) && Number(unpaid) > 0)
   const due: Amount = paysTheRest ? (unpaid ?? whole) : whole
 
   const {preset, choices} = bankOf(item, user)
@@ -78,7 +86,7 @@ export function termsOf(item: Item, entries: Entries, user: Accounts) {
     mergeFlag,
     bankType,
     choices,
-    bySms: !entries.offline && bankType === Bank.chouzhou && !traits.passwordOnly,
+    bySms: !entries.offline && is(bankType, Bank.chouzhou) && !traits.passwordOnly,
     hasTabs: route === 'AllPay' && typed && inInstalments,
   }
 }

@@ -16,7 +16,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import {CancelStatus} from '@/Service/records/settings'
-import {MemberType} from '@/Service/records/user'
+import {isPremium, mayRequestCertificationRemoval} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
 import {useFocus} from '@/State/focus'
@@ -24,6 +24,7 @@ import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {is} from '@/Utils/codes'
 
 const steps = ['提交申请', '客服审核', '审核结束']
 
@@ -34,9 +35,9 @@ export function CancelAccount() {
   const [agreement, setAgreement] = useState<'open' | 'missed' | 'given'>('open')
 
   const status = data === setAside ? CancelStatus.none : Number(data?.status ?? CancelStatus.none)
-  const applying = status === CancelStatus.none || status === CancelStatus.withdrawn
-  const inReview = status === CancelStatus.inReview
-  const rejected = status === CancelStatus.rejected
+  const applying = is(status, CancelStatus.none, CancelStatus.withdrawn)
+  const inReview = is(status, CancelStatus.inReview)
+  const rejected = is(status, CancelStatus.rejected)
   useFocus(() => void warnOnEntry(applying))
 
   async function sendOnceConfirmed(title: string, question: string, send: () => Promise<Answer<unknown>>) {
@@ -123,14 +124,14 @@ function ask(title: string, message: ReactNode, ok = '确认') {
 async function warnOnEntry(applying: boolean) {
   const user = getUserInfo()
   let goesOn: boolean | undefined
-  if (user?.status === 3) {
+  if (mayRequestCertificationRemoval(user)) {
     goesOn = await ask(
       '温馨提示',
       '非常抱歉，您目前尚未解除会员认证。请您在进行账户注销之前，先解除会员认证以确保流程的顺利进行。感谢您的理解与配合。注销处理时效最长不超过15个工作日',
       '解除认证',
     )
     if (goesOn) navigator.navigate('MCertificationHome')
-  } else if (applying && user?.memberType === MemberType.premium) {
+  } else if (applying && isPremium(user)) {
     goesOn = await ask(
       '确认提示',
       <Text size="large" color="gray6" align="center">

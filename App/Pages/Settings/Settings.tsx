@@ -10,7 +10,7 @@ import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {AccountRole} from '@/Service/records/user'
+import {isAuditor, isMainAccount} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
 import {navigator} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
@@ -27,10 +27,10 @@ export {Settings as Set}
 function Settings() {
   const user = useUser()
   const can = useCan()
-  const isMain = user?.usrRoleType === AccountRole.main
+  const isMain = isMainAccount(user)
   const {data} = useLoad({
     load: Api.Login.closeUserStatus,
-    enabled: isMain || user?.auditorChildAccountFlag === 1,
+    enabled: isMain || isAuditor(user),
     quiet: true,
   })
   const inReview = data?.result === false

@@ -11,6 +11,7 @@ import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
 import {navigator, useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
+import {is} from '@/Utils/codes'
 import {signUpRows} from './signUpRows'
 import {useSignUp} from './useSignUp'
 
@@ -22,8 +23,8 @@ export function AssetSignUp() {
   const {aucId = '', count = '', assetAucOfflineStatus, assetAucStatus} = useParams<'AssetSignUp'>()
   const {auction, amounts, checkAddress, register} = useSignUp({aucId, count}, MarginWay.offline)
   const marginWay = Number(assetAucOfflineStatus)
-  const offline = marginWay === MarginWay.offline
-  const shownCount = Number(assetAucStatus) === AuctionOf.asset ? count : undefined
+  const offline = is(marginWay, MarginWay.offline)
+  const shownCount = is(assetAucStatus, AuctionOf.asset) ? count : undefined
 
   async function confirmSign() {
     if (!(await askToContactOffice())) return
@@ -34,7 +35,7 @@ export function AssetSignUp() {
   return (
     <Page title="报名支付" scroll>
       <View>
-        <Step number={1} title={`${marginWay === MarginWay.online ? '线上' : '线下'}支付保证金`}>
+        <Step number={1} title={`${is(marginWay, MarginWay.online) ? '线上' : '线下'}支付保证金`}>
           <Text color="word" bold>
             保证金信息
           </Text>

@@ -6,10 +6,13 @@ import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {TitleComp} from '@/Kit/TitleComp'
+import {AddressFor} from '@/Service/records/address'
 import {AuctionOf, MarginWay} from '@/Service/records/auction'
 import {Channel} from '@/Service/records/lot'
 import {useParams} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {shown} from '@/Utils/words'
 import {freezeNote} from './confirmationRules'
 import {signUpRows} from './signUpRows'
 import {useSignUp} from './useSignUp'
@@ -19,8 +22,8 @@ export function SignUp() {
   const params = useParams<'SignUp'>()
   const {aucId, count} = params
   const {auction, amounts, address, isCollected, register} = useSignUp(params, MarginWay.online)
-  const isGoods = auction?.assetAucStatus === AuctionOf.goods
-  const isMarket = auction?.marketAucStatus === Channel.directPurchase
+  const isGoods = is(auction?.assetAucStatus, AuctionOf.goods)
+  const isMarket = is(auction?.marketAucStatus, Channel.directPurchase)
 
   return (
     <Page title="报名支付" scroll actions={[{text: '确认并支付', run: register}]}>
@@ -35,12 +38,12 @@ export function SignUp() {
       </Card>
       <TitleComp
         text="配送信息确认"
-        right={isGoods && <Text size="note" color="gray6">{`配送方式：${auction.distributionTypeStr}`}</Text>}
+        right={isGoods && <Text size="note" color="gray6">{`配送方式：${shown(auction?.distributionTypeStr)}`}</Text>}
       />
       {isCollected ? (
         <AddressCard region={auction?.stockAddrStr} street={auction?.stockAddrDetail} />
       ) : (
-        <DeliveryAddressCard address={address} chooser={{type: 2, aucId, count}} />
+        <DeliveryAddressCard address={address} chooser={{type: AddressFor.signUp, aucId, count}} />
       )}
       <Card>
         <Row spread>

@@ -1,5 +1,6 @@
 import {type AuctionDetail, AuctionOf, MarginWay} from '@/Service/records/auction'
 import type {Amounts} from '@/Service/records/lot'
+import {is} from '@/Utils/codes'
 
 type Terms = Pick<AuctionDetail, 'assetAucStatus' | 'buyerDepositType'>
 
@@ -8,8 +9,8 @@ type Terms = Pick<AuctionDetail, 'assetAucStatus' | 'buyerDepositType'>
  * auction that takes the member's choice. A fee that is not known yet counts as one.
  */
 export function paysNothingOnline(auction: Terms | undefined, marginWay: number, {serviceFeePrice}: Amounts) {
-  if (auction?.buyerDepositType !== MarginWay.offline || Number(serviceFeePrice) !== 0) return false
-  return auction.assetAucStatus !== AuctionOf.asset || marginWay === MarginWay.offline
+  if (!is(auction?.buyerDepositType, MarginWay.offline) || Number(serviceFeePrice) !== 0) return false
+  return !is(auction?.assetAucStatus, AuctionOf.asset) || is(marginWay, MarginWay.offline)
 }
 
 export const freezeNote = (isMarket: boolean) =>

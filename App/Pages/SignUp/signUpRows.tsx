@@ -5,6 +5,7 @@ import {Text} from '@/Kit/Text'
 import {type AuctionDetail, MarginWay} from '@/Service/records/auction'
 import type {Amounts} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 
 type Shown = {
@@ -17,7 +18,7 @@ type Shown = {
 /** The goods, the quantity and the margin, with which both confirmations begin. */
 export function signUpRows(auction: AuctionDetail | undefined, amounts: Amounts, {count, offline}: Shown): RowData[] {
   const isTagged =
-    offline && !allowsInstalments(auction?.paymentType) && auction?.buyerDepositType === MarginWay.offline
+    offline && !allowsInstalments(auction?.paymentType) && is(auction?.buyerDepositType, MarginWay.offline)
   const bond = (
     <>
       <Text color="word">{yuan(amounts.bondPrice)}</Text>

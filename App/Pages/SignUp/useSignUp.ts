@@ -10,6 +10,8 @@ import {DistributionType} from '@/Service/records/lot'
 import {PayPageType} from '@/Service/records/pay'
 import {offlineStatusOf} from '@/Service/records/signUp'
 import {navigator} from '@/State/navigator'
+import {is} from '@/Utils/codes'
+import {joined} from '@/Utils/words'
 import {paysNothingOnline} from './confirmationRules'
 
 /** What both confirmations show and send, for a margin paid the given way. */
@@ -20,11 +22,11 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
   const {data: amounts = {}} = useServerAmounts(auction || failure ? quote : undefined, Api.Auction.countPrice)
   const address = useDeliveryAddress({
     chosen: addressDatas,
-    needed: auction?.distributionType === DistributionType.sellerDelivers,
+    needed: is(auction?.distributionType, DistributionType.sellerDelivers),
   })
-  const isCollected = auction?.distributionType === DistributionType.buyerCollects
+  const isCollected = is(auction?.distributionType, DistributionType.buyerCollects)
   const deliverAddr = isCollected
-    ? (auction.stockAddrStr ?? '') + (auction.stockAddrDetail ?? '')
+    ? joined('', auction?.stockAddrStr, auction?.stockAddrDetail)
     : address && addressText(address)
 
   const checkAddress = () => passes([[deliverAddr === undefined, '请选择收货地址']])

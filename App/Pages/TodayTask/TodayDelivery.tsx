@@ -16,6 +16,7 @@ import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {DayList} from './DayList'
 import {contractRoute, planTag} from './rules'
 
@@ -87,7 +88,7 @@ function BillBlock({bill, unit}: {bill: TodayBill; unit: string}) {
         <Text color="word" bold lines={1}>
           {bill.driverCar}
         </Text>
-        {String(bill.billObjectionType) === BillObjection.open && <Tag text="验货异议" />}
+        {is(bill.billObjectionType, BillObjection.open) && <Tag text="验货异议" />}
         <Text size="note" color="amber" align="right" fill lines={1}>
           {bill.billTypeStr}
         </Text>

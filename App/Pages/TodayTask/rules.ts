@@ -1,21 +1,21 @@
 import type {Side} from '@/Service/records/common'
 import type {ActionOf} from '@/Service/records/rightCodes'
 import {PlanStatus} from '@/Service/records/settlePlan'
+import {isAuditor, isMainAccount} from '@/Service/records/standing'
 import type {TodayAuctions} from '@/Service/records/today'
 import type {UserInfo} from '@/Service/records/user'
-import {AccountRole} from '@/Service/records/user'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
+import {nameOf} from '@/Utils/codes'
 
 type Account = Pick<UserInfo, 'usrRoleType' | 'auditorChildAccountFlag'> | null
 
-const isSubAccount = (user: Account) => user !== null && user.usrRoleType !== AccountRole.main
+const isSubAccount = (user: Account) => user !== null && !isMainAccount(user)
 
 export const sidesOf = (user: Account): Side[] => (isSubAccount(user) ? ['sale'] : ['buy', 'sale'])
 
 /** Sub-accounts and auditors begin every visit on the seller's side; the others where they left off. */
-export const sideOnVisit = (user: Account, last: Side): Side =>
-  isSubAccount(user) || user?.auditorChildAccountFlag === 1 ? 'sale' : last
+export const sideOnVisit = (user: Account, last: Side): Side => (isSubAccount(user) || isAuditor(user) ? 'sale' : last)
 
 /** The right of either side shows a list for both. */
 const eitherSide = (code: ActionOf<'buy'> & ActionOf<'sale'>) => (can: Can) => can(`buy:${code}`) || can(`sale:${code}`)
@@ -31,10 +31,10 @@ export function contractRoute(side: Side, can: Can) {
 }
 
 export function planTag(confirmStatus?: number): {text: string; tone: Tone} {
-  switch (Number(confirmStatus)) {
-    case PlanStatus.awaitingSeller:
+  switch (nameOf(confirmStatus, PlanStatus)) {
+    case 'awaitingSeller':
       return {text: '待确认卖家确认', tone: 'orange'}
-    case PlanStatus.awaitingBuyer:
+    case 'awaitingBuyer':
       return {text: '待买家确认', tone: 'orange'}
     default:
       return {text: '确认完成', tone: 'green'}

@@ -1,5 +1,6 @@
 import {SealState} from '@/Service/records/files'
 import type {Can} from '@/State/signedIn'
+import {is, isYes} from '@/Utils/codes'
 import {isWebAddress} from '@/Utils/webAddress'
 
 export type DocumentView = {kind: 'pdf' | 'web'; url: string}
@@ -27,12 +28,12 @@ type Letter = {isMyBid?: string | number; isConfirm?: number}
 
 /** What the viewer offers for the buyer's auction confirmation letter. */
 export function letterOffers({isMyBid, isConfirm}: Letter, can: Can) {
-  const isLetter = Number(isMyBid) === 1
+  const isLetter = isYes(isMyBid)
   const seal = Number.parseInt(String(isConfirm), 10)
   const mayApply = can('buy:myBid:applyAucConfirm') || can('buy:auctionDirectPurchase:applyAucConfirm')
   return {
-    notice: seal === SealState.sealed,
-    share: isLetter && seal === SealState.sealed,
-    apply: isLetter && mayApply && (seal === SealState.notApplied || seal === SealState.rejected),
+    notice: is(seal, SealState.sealed),
+    share: isLetter && is(seal, SealState.sealed),
+    apply: isLetter && mayApply && is(seal, SealState.notApplied, SealState.rejected),
   }
 }

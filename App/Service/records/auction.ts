@@ -1,3 +1,4 @@
+import {is} from '@/Utils/codes'
 import type {Id} from './common'
 import type {Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
 
@@ -5,7 +6,7 @@ import type {Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
 export const AuctionStatus = {notStarted: 5, bidding: 6, closing: 7, unsold: 8, dealt: 9, paused: 19} as const
 /** Of an auction that has not ended. */
 export const liveStatuses: readonly number[] = [AuctionStatus.notStarted, AuctionStatus.bidding, AuctionStatus.paused]
-export const hasResult = (status?: number) => status === AuctionStatus.unsold || status === AuctionStatus.dealt
+export const hasResult = (status?: number) => is(status, AuctionStatus.unsold, AuctionStatus.dealt)
 /** `assetAucStatus`. */
 export const AuctionOf = {asset: 1, goods: 2} as const
 export const AucType = {open: 1, sealed: 2} as const
@@ -13,6 +14,9 @@ export const AucType = {open: 1, sealed: 2} as const
 export const MarginWay = {online: 1, offline: 2} as const
 /** From `unpaid` and `cancelled` the member may sign up again. */
 export const SignStatus = {unpaid: 1, signedUp: 2, cancelled: 3, inReview: 4, rejected: 5} as const
+export const BidPolicy = {normal: 1, differential: 2} as const
+/** `choosePriceType`: the price at which all winners deal. */
+export const DealPrice = {average: 1, highest: 2, lowest: 3} as const
 
 export type AuctionListItem = LotSummary & {
   aucId: number
@@ -63,7 +67,6 @@ export type AuctionRules = {
   bidLadderThird?: number
   /** 1 when a reserve price is set. */
   protectStatus: number
-  /** 1 normal, else differential bidding. */
   bidPolicy: number
   dealTypeStr: string
   /** With status 1 all winners deal at the average (type 1), highest (2) or lowest (3) of their prices. */

@@ -1,3 +1,5 @@
+import {is} from '@/Utils/codes'
+
 /** `billType` */
 export const BillStatus = {toPay: 1, paying: 2, toShip: 3, toInspect: 4, completed: 5, cancelled: 6} as const
 
@@ -13,10 +15,12 @@ export const BillObjection = {none: '1', open: '2'} as const
 /** `poundFee` */
 export const WeighingFee = {unpaid: '0', settled: '1'} as const
 
-export const owesWeighingFee = ({poundFee}: {poundFee?: string}) => String(poundFee) === WeighingFee.unpaid
+export const owesWeighingFee = ({poundFee}: {poundFee?: string}) => is(poundFee, WeighingFee.unpaid)
 
 /** `billApplicant`: who reads the bill. */
 export const BillReader = {buy: 1, sale: 2} as const
+/** `carAbnormal` */
+export const TruckTrouble = {notArrived: 1, notLoaded: 2} as const
 
 export type BillBase = {
   billId: number

@@ -1,3 +1,4 @@
+import {Flag, is, isYes} from '@/Utils/codes'
 import type {Id} from './common'
 import type {DealTerms} from './dealTerms'
 
@@ -21,6 +22,10 @@ export const MarginRefund = {possible: 2, inReview: 3, rejected: 4, refunded: 5}
 
 /** `dissentType` */
 export const ObjectionKind = {inspection: 1, invoice: 2, shipment: 4, contract: 5} as const
+/** `breakPerson`: who has raised an objection. */
+export const Objector = {buyer: 1, seller: 2} as const
+/** `contractChangeType`, by which a list is filtered. */
+export const ChangeFilter = {any: 1, delayAsked: 2, delayed: 3, endAsked: 6, dissolved: 7} as const
 
 export const objectionNames: Record<number, string> = {
   [ObjectionKind.inspection]: '验货异议',
@@ -141,8 +146,15 @@ export type ContractFilter = {
   conIdList?: number[]
 }
 
-const noEndAsked: number[] = [CloseStatus.agreed, CloseStatus.withdrawn, CloseStatus.none]
+const noEndAsked = [CloseStatus.agreed, CloseStatus.withdrawn, CloseStatus.none]
 
 /** A request to end the contract is under way, or was rejected. */
 export const isEndAsked = ({contractCloseStatus: status}: ContractEvents) =>
-  !!status && !noEndAsked.includes(Number(status))
+  Boolean(Number(status)) && !is(status, ...noEndAsked)
+
+/** The contract has been passed on, and can no longer be delivered. */
+export const isPassedOn = (contract: ContractEvents) => isYes(contract.changeGoodsInstContractStatus)
+/** Not the opposite: a contract that does not say is neither. */
+export const isStillHeld = (contract: ContractEvents) => is(contract.changeGoodsInstContractStatus, Flag.no)
+
+export const hasPlanToConfirm = (contract: Pick<Contract, 'confirmStatus'>) => isYes(contract.confirmStatus)

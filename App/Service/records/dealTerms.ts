@@ -1,3 +1,4 @@
+import {is} from '@/Utils/codes'
 import {roundTo, sumMoney} from '@/Utils/decimal'
 import type {LotFacts, LotTerms, LotTermTexts} from './lot'
 
@@ -43,7 +44,7 @@ export type FloatingTerms = Pick<DealTerms, 'price' | 'marketChangeLimitStatus' 
 
 /** The lowest and the highest floating price, where they are limited. */
 export function priceBand({price, marketChangeLimitStatus, marketChangeNum}: FloatingTerms) {
-  if (Number(marketChangeLimitStatus) !== FloatLimit.band) return undefined
+  if (!is(marketChangeLimitStatus, FloatLimit.band)) return undefined
   const leeway = roundTo((roundTo(price, 2) * marketChangeNum) / 100, 2)
   return {low: sumMoney([price, -leeway]), high: sumMoney([price, leeway])}
 }

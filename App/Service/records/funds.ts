@@ -1,12 +1,14 @@
+import {is} from '@/Utils/codes'
+
 export const Bank = {pingAn: 1, chouzhou: 2} as const
 
 export type BankType = (typeof Bank)[keyof typeof Bank]
 
 /** From 平安银行 to 稠州银行 the goods are paid by a bank transfer. */
 export const isAcrossBanks = (trade: {buyerPayBankType?: number; sellerPayBankType?: number}) =>
-  Number(trade.buyerPayBankType) === Bank.pingAn && Number(trade.sellerPayBankType) === Bank.chouzhou
+  is(trade.buyerPayBankType, Bank.pingAn) && is(trade.sellerPayBankType, Bank.chouzhou)
 
-export const bankNames: Record<BankType, string> = {1: '平安银行', 2: '稠州银行'}
+export const bankNames: Record<BankType, string> = {[Bank.pingAn]: '平安银行', [Bank.chouzhou]: '稠州银行'}
 
 /** Yuan, as a number or a decimal text. */
 export type Amount = number | string
@@ -19,6 +21,8 @@ export type BalanceQuery = {password: string; comCode?: string; type: number; us
 export const FlowBizType = {offlineAdvance: 62, offlineRefund: 63} as const
 
 export const ConfirmStatus = {confirmed: 1, awaited: 2} as const
+/** The `type` of a balance query: the enterprise's money, or one user's. */
+export const BalanceOf = {enterprise: 1, user: 2} as const
 
 /** One fund-flow record. */
 export type PayAccountInfo = {

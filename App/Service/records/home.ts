@@ -1,3 +1,8 @@
+/** `updateSource`: for any other cause there is an `updateReason`. */
+export const UpdateSource = {expiry: 1} as const
+/** `updateType`: any other is the qualification. */
+export const UpdateType = {authorisation: 4} as const
+
 /** One of the platform's switches: 1 is on. */
 export type Mark = {mark: number}
 
@@ -19,9 +24,7 @@ export type PortalLists = {current_zb: PortalAnnouncement[]; current_gp: PortalD
 /** The platform asks the member to update a document. */
 export type UpdateNotice = {
   isRemind: boolean
-  /** 1: the document is about to expire; otherwise there is an `updateReason`. */
   updateSource?: number
-  /** 4: an enterprise authorisation; otherwise the qualification. */
   updateType?: number
   certName?: string
   updateReason?: string

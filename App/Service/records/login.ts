@@ -1,3 +1,4 @@
+import {is} from '@/Utils/codes'
 import type {LoginInfo} from './user'
 
 /** What the platform sends an SMS code for: its `bizType`. A code serves for nothing else. */
@@ -17,9 +18,12 @@ export type BoundAccount = {username?: string; entLogoUrl?: string; premiumMembe
 
 export const SmsLoginResult = {signedIn: 1, severalAccounts: 2} as const
 
-export type SmsLoginAnswer =
-  | ({result: typeof SmsLoginResult.signedIn} & LoginInfo)
-  | {result: typeof SmsLoginResult.severalAccounts; loginInfoList?: BoundAccount[]; checkToken: string}
+type AccountChoice = {result: typeof SmsLoginResult.severalAccounts; loginInfoList?: BoundAccount[]; checkToken: string}
+
+export type SmsLoginAnswer = ({result: typeof SmsLoginResult.signedIn} & LoginInfo) | AccountChoice
+
+export const asksForAccount = (answer: SmsLoginAnswer): answer is AccountChoice =>
+  is(answer.result, SmsLoginResult.severalAccounts)
 
 /** Whether to remind of the premium membership's end. Stored under "memberEndTime" at each login. */
 export type PremiumReminder = {isRemind: boolean; isRepeatRemind: boolean; isSevenDays: boolean; remindMsg: string}

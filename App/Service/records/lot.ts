@@ -1,4 +1,5 @@
 // What listings, purchase requests and auctions have in common.
+import {isPresent} from '@/Utils/absent'
 import type {Id} from './common'
 
 export type LotKind = 'listing' | 'purchase' | 'auction'
@@ -148,6 +149,7 @@ export type EntAndContact = {
 
 /** `bizType` of a poster's QR code. */
 export const CodeOf = {spotLot: 1, auction: 2} as const
+export const WeightType = {weighed: 1, calculated: 2} as const
 
 /** `relType` "1" asks for news of auctions; without a place, from anywhere. */
 export type GoodsSubscription = {
@@ -157,3 +159,6 @@ export type GoodsSubscription = {
   stockAddrId: Id
   stockAddrName: string
 }
+
+/** A lot that does not say how much is left is not. */
+export const isUsedUp = ({leftCount}: {leftCount?: number}) => isPresent(leftCount) && Number(leftCount) === 0

@@ -1,5 +1,7 @@
+import {is} from '@/Utils/codes'
 import type {Id} from './common'
 import type {Amount, BankType} from './funds'
+import {PaymentType} from './lot'
 
 /** Everything that can be paid. */
 export type PayKind =
@@ -36,12 +38,12 @@ export const PayPageType = {
 export const Payer = {buyer: 1, seller: 2} as const
 
 /** Payment terms 3 to 5 ask for an advance, which may be paid in parts; 1 and 2 ask for a margin. */
-export const allowsInstalments = (paymentType?: number) => [3, 4, 5].includes(Number(paymentType))
+export const allowsInstalments = (paymentType?: number) =>
+  is(paymentType, PaymentType.fullAdvance, PaymentType.amountAdvance, PaymentType.ratioAdvance)
 
 export type PayDetail = {
   detailAmount: Amount
   payClassType: number
-  /** 2 when the sum is a rate, which `chargeNum` gives in percent. */
   chargeType?: number
   chargeNum?: number
   serviceFeeDetailStr?: string
@@ -141,8 +143,7 @@ export type FirstPayment = Paying & {
   bizCode?: string
   payServiceType?: number
   contractNo?: string
-  /** 1 pays the whole at once, 0 a part. */
-  mergeFlag: 0 | 1
+  mergeFlag: (typeof Merge)[keyof typeof Merge]
   paymentAmount?: Amount
   payDetailList: {bankType: BankType; detailAmount?: Amount; payClassType?: number}[]
   password?: string
@@ -151,7 +152,7 @@ export type FirstPayment = Paying & {
 export type LaterPayment = Paying & {
   majorOrderCode?: string
   trdOrderCode?: string
-  mergeFlag?: 0
+  mergeFlag?: typeof Merge.part
   payPassword?: string
 }
 
@@ -166,3 +167,7 @@ export const PayState = {paid: 1, pending: 2, failed: 3} as const
 
 /** What a code of 稠州银行 is asked for (`kvrBizType`). */
 export const BankSms = {bill: 6, payment: '11'} as const
+/** `chargeType`: for a rate, `chargeNum` gives the percent. */
+export const ChargeType = {amount: 1, rate: 2} as const
+/** `mergeFlag`: how much is paid at once. */
+export const Merge = {part: 0, whole: 1} as const

@@ -73,6 +73,10 @@ export const PlanMove = {buyerChanges: 1, sellerChanges: 2, buyerConfirms: 3, se
 
 /** `confirmType` of the seller's answer to a change of the plan in force. */
 export const PlanVerdict = {reject: 1, accept: 2} as const
+/** `type` of the plan screen: how it opens where the contract's state does not decide it. */
+export const PlanOpening = {fresh: 0, toConfirm: 1, toRead: 2} as const
+/** `status` of the contact screen: what is sent from it. */
+export const ContactSends = {contactOnly: 1, withPlanChange: 3} as const
 
 export type PlanEdit = Partial<Receiver & Deliverer> & {
   settId: number

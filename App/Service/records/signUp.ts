@@ -1,3 +1,4 @@
+import {is} from '@/Utils/codes'
 import {MarginWay} from './auction'
 import type {Id} from './common'
 import type {Price} from './lot'
@@ -6,7 +7,7 @@ import type {Price} from './lot'
 export const OfflineStatus = {offline: 1, online: 2} as const
 
 export const offlineStatusOf = (marginWay: number) =>
-  marginWay === MarginWay.online ? OfflineStatus.online : OfflineStatus.offline
+  is(marginWay, MarginWay.online) ? OfflineStatus.online : OfflineStatus.offline
 
 type Wanted = {aucId: Id; count: number | string; assetAucOfflineStatus?: number | string}
 

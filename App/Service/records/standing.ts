@@ -1,9 +1,10 @@
 // Where a member stands. Screens ask these and never read the flags; a guest is and has none of it.
-import {type Code, is, isYes} from '@/Utils/codes'
+import {type Code, Flag, is, isYes} from '@/Utils/codes'
 import {Bank} from './funds'
 import {
   AccountRole,
   AuthType,
+  BankTie,
   EntryStage,
   EsignStatus,
   MemberStatus,
@@ -22,6 +23,8 @@ export const isSubAccount = (user: With<'usrRoleType'>) => is(user?.usrRoleType,
 /** 交易子账号, which has a fund account of its own; a trader (交易员) has none. */
 export const isTradingSubAccount = (user: With<'tradeChildAccountFlag'>) => isYes(user?.tradeChildAccountFlag)
 export const isAuditor = (user: With<'auditorChildAccountFlag'>) => isYes(user?.auditorChildAccountFlag)
+/** Not the opposite: a record that does not say is neither. */
+export const isNoAuditor = (user: With<'auditorChildAccountFlag'>) => is(user?.auditorChildAccountFlag, Flag.no)
 export const isAccountingClerk = (user: With<'traderType'>) => is(user?.traderType, TraderType.accountingClerk)
 export const managesTraders = (user: With<'traderManagement'>) => isYes(user?.traderManagement)
 
@@ -63,5 +66,6 @@ type Accounts = With<'spabAcc' | 'czcbAcc'>
 export const hasPingAnAccount = (user: Accounts) => isYes(user?.spabAcc)
 export const hasChouzhouAccount = (user: Accounts) => isYes(user?.czcbAcc)
 export const hasFundAccount = (user: Accounts) => hasPingAnAccount(user) || hasChouzhouAccount(user)
+export const isTiedToBank = (user: With<'isReal'>) => is(user?.isReal, BankTie.tied)
 export const hasAccountAt = (user: Accounts, bankType: Code) =>
   is(bankType, Bank.chouzhou) ? hasChouzhouAccount(user) : hasPingAnAccount(user)

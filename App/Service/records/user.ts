@@ -5,6 +5,8 @@ export const AccountRole = {main: 1, sub: 2} as const
 export const MemberType = {premium: 1, ordinary: 2} as const
 export const AuthType = {uncertified: 1, enterprise: 2, person: 3} as const
 export const EsignStatus = {notOpened: 1, opened: 3} as const
+/** `isReal`: whether the fund account is tied to a bank. */
+export const BankTie = {none: 1, tied: 2} as const
 export const TraderType = {trader: 1, accountingClerk: 6} as const
 /** `authenticateFlag`: how far the member has come towards the market. */
 export const EntryStage = {toQualify: 1, qualificationInReview: 2, toApply: 3, applicationInReview: 4, done: 5} as const
@@ -40,7 +42,6 @@ export type UserInfo = {
   authType: number
   /** 1 for an individual business. */
   selfEmployedFlag: number
-  /** 2 when the fund account is tied to a bank. */
   isReal: number
   status: number
   authenticateFlag: number

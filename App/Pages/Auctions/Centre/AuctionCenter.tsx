@@ -15,6 +15,7 @@ import type {Id} from '@/Service/records/common'
 import {Channel} from '@/Service/records/lot'
 import {navigator, useParams} from '@/State/navigator'
 import {getToken} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {searchGoods} from './NewGoodsSearch'
 
 const {notStarted, bidding, closing, unsold, dealt, paused} = AuctionStatus
@@ -32,7 +33,7 @@ export function AuctionCenter() {
 }
 
 function AuctionList({assetAucStatus}: {assetAucStatus?: number}) {
-  const ofAssets = assetAucStatus === AuctionOf.asset
+  const ofAssets = is(assetAucStatus, AuctionOf.asset)
   const [tab, setTab] = useState(0)
   const filter = useFilter({mixStr: '', chip: '', goodsId: '' as Id, place: noStockPlace})
   const {mixStr, chip, goodsId, place} = filter.values

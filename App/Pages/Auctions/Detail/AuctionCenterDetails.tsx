@@ -11,9 +11,10 @@ import {useSignUpOutcome} from '@/Components/SignUp/useSignUpOutcome'
 import {Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
-import {type AuctionDetail, hasResult} from '@/Service/records/auction'
+import {type AuctionDetail, BidPolicy, hasResult} from '@/Service/records/auction'
 import {useParams} from '@/State/navigator'
 import {Metrics} from '@/Theme/Metrics'
+import {is, isYes} from '@/Utils/codes'
 import {AuctionBody} from './AuctionBody'
 import {AuctioneerPanel} from './AuctioneerPanel'
 import {auctionFamily} from './auctionFamily'
@@ -57,7 +58,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
       {leader && <LeadingBid price={leader.price} name={leader.entName} own={leader.self} />}
       <Column gap={Metrics.gap} style={styles.cards}>
         <Summary auction={auction} watchers={live.currentPeople} bids={live.bidTime} onSubscribed={live.reload} />
-        {auction.bidAssetAuctioneer === 1 && (
+        {isYes(auction.bidAssetAuctioneer) && (
           <AuctioneerPanel
             auctioneer={auction.assetAuctioneer}
             messages={live.messages}
@@ -70,7 +71,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
           total={total}
           status={status}
           unitName={unitName}
-          marks={auction.bidPolicy === 1}
+          marks={is(auction.bidPolicy, BidPolicy.normal)}
           onShowAll={() => setRecordOpen(true)}
         />
       </Column>

@@ -15,6 +15,7 @@ import {type AuctioneerMessage, Pause} from '@/Service/records/bidding'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {timestampToDateTime} from '@/Utils/dates'
 
 type Props = Pick<LiveState, 'messages' | 'announcement'> & {auctioneer: AuctionDetail['assetAuctioneer']}
@@ -56,7 +57,7 @@ function Announcement({pauseStatus, at}: NonNullable<LiveState['announcement']>)
       <Text size="note" color="word">
         拍卖将在
         <Text size="note" color="red" bold>{`${seconds}s`}</Text>
-        {pauseStatus === Pause.announced ? '暂停' : '开始'}
+        {is(pauseStatus, Pause.announced) ? '暂停' : '开始'}
       </Text>
     </Row>
   )

@@ -9,12 +9,13 @@ import {showToast} from '@/State/feedback'
 import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {is} from '@/Utils/codes'
 import {enterHall} from './enterHall'
 import {isLive} from './rules'
 
 async function openOwner(auction: AuctionDetail) {
   if (!(await checkCamera('请前往手机设置打开渡鸥网APP相机权限后才可以使用该功能'))) return
-  if (isLive(auction) || auction.status === AuctionStatus.closing) await enterHall(auction.aucId)
+  if (isLive(auction) || is(auction.status, AuctionStatus.closing)) await enterHall(auction.aucId)
   else showToast('当前竞价已结束无法查看!')
 }
 

@@ -9,6 +9,7 @@ import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {isExtended, mayBid} from './rules'
 
 type Look = {from: string; to: string; pale: string; word?: string}
@@ -27,7 +28,7 @@ type Props = {auction: AuctionDetail; deadline?: number; remainDelayCount?: numb
 /** The start price and the count-down, in the colour of the auction's status. */
 export function StatusStrip({auction, deadline, remainDelayCount}: Props) {
   const {from, to, pale, word} = looks[auction.status] ?? ended
-  const warns = mayBid(auction) || auction.loginEntId === auction.entId
+  const warns = mayBid(auction) || is(auction.loginEntId, auction.entId)
   return (
     <Row gap={0} align="stretch" style={[styles.strip, {backgroundColor: pale}]}>
       <View style={styles.price}>

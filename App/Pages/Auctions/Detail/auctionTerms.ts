@@ -7,7 +7,6 @@ import {
   isBought,
   isOnline,
   isOwn,
-  isPremium,
   margin,
   marginWay,
   paymentLine,
@@ -18,9 +17,10 @@ import {
   words,
   yesIfOne,
 } from '@/Components/Lot/terms'
-import {AucType, type AuctionDetail, AuctionStatus, MarginWay} from '@/Service/records/auction'
+import {AucType, type AuctionDetail, AuctionStatus, BidPolicy, DealPrice, MarginWay} from '@/Service/records/auction'
 import {DeliveryType, DistributionType, type EntAndContact, PaymentType} from '@/Service/records/lot'
-import {is} from '@/Utils/codes'
+import {isPremium} from '@/Service/records/standing'
+import {is, isYes} from '@/Utils/codes'
 import {formatTimestamp} from '@/Utils/dates'
 import {formatNum, yuan} from '@/Utils/format'
 import {isAsset, isSignedUp} from './rules'
@@ -62,16 +62,20 @@ export function figures(auction: AuctionDetail): Term[] {
   ]
 }
 
-const priceRules: Record<number, string> = {1: '平均价；', 2: '最高价成交；', 3: '最低价成交；'}
+const priceRules: Record<number, string> = {
+  [DealPrice.average]: '平均价；',
+  [DealPrice.highest]: '最高价成交；',
+  [DealPrice.lowest]: '最低价成交；',
+}
 
 /** `pushedDelays` are the extensions left by the last push. */
 export function mainTerms(auction: AuctionDetail, pushedDelays?: number): Term[] {
   const place = is(auction.distributionType, DistributionType.buyerCollects)
     ? words`${auction.province}${auction.city}`
     : ''
-  const priceRule = is(auction.choosePriceStatus, 1) ? priceRules[auction.choosePriceType] : ''
-  const bidLimit = is(auction.bidCountStatus, 1) ? `${auction.bidCountStr || 0}次；` : '不限；'
-  const extendable = is(auction.delayStatus, 1)
+  const priceRule = isYes(auction.choosePriceStatus) ? priceRules[auction.choosePriceType] : ''
+  const bidLimit = isYes(auction.bidCountStatus) ? `${auction.bidCountStr || 0}次；` : '不限；'
+  const extendable = isYes(auction.delayStatus)
   const delaysLeft = (is(auction.status, AuctionStatus.bidding) ? pushedDelays : undefined) ?? auction.remainDelayCount
   return [
     {
@@ -82,8 +86,8 @@ export function mainTerms(auction: AuctionDetail, pushedDelays?: number): Term[]
     {label: '配送方式：', value: words`${auction.distributionTypeStr}；${place}`, when: isGoods(auction)},
     {
       label: '成交方式：',
-      value: words`${is(auction.bidPolicy, 1) ? '正常出价' : '差异出价'}；${auction.dealTypeStr}；${priceRule}`,
-      tag: is(auction.protectStatus, 1) ? '已设保护价' : undefined,
+      value: words`${is(auction.bidPolicy, BidPolicy.normal) ? '正常出价' : '差异出价'}；${auction.dealTypeStr}；${priceRule}`,
+      tag: isYes(auction.protectStatus) ? '已设保护价' : undefined,
       explain: {title: '保护价', message: '当买家出价低于卖家设置的保护价时则秒杀流拍，无法成交。'},
     },
     {label: '秒杀次数：', value: `${is(auction.aucType, AucType.open) ? '明拍；' : '暗拍；'} ${bidLimit}`},

@@ -7,30 +7,34 @@ import {
   SignStatus,
 } from '@/Service/records/auction'
 import type {UserInfo} from '@/Service/records/user'
+import {isPresent} from '@/Utils/absent'
+import {is, isYes} from '@/Utils/codes'
 
-export const isLive = ({status}: AuctionDetail) => liveStatuses.includes(status)
+export const isLive = ({status}: AuctionDetail) => is(status, ...liveStatuses)
 
-export const isAsset = ({assetAucStatus}: AuctionDetail) => assetAucStatus === AuctionOf.asset
+export const isAsset = ({assetAucStatus}: AuctionDetail) => is(assetAucStatus, AuctionOf.asset)
 
-export const isUnion = ({aucUnionStatus, aucUnionBelong}: AuctionDetail) => aucUnionStatus === 1 && aucUnionBelong === 1
+export const isUnion = ({aucUnionStatus, aucUnionBelong}: AuctionDetail) =>
+  isYes(aucUnionStatus) && isYes(aucUnionBelong)
 
-export const isSignedUp = ({auctionSignDTO}: AuctionDetail) => auctionSignDTO?.status === SignStatus.signedUp
+export const isSignedUp = ({auctionSignDTO}: AuctionDetail) => is(auctionSignDTO?.status, SignStatus.signedUp)
 
-export const mayBid = (auction: AuctionDetail) => isSignedUp(auction) && auction.status === AuctionStatus.bidding
+export const mayBid = (auction: AuctionDetail) => isSignedUp(auction) && is(auction.status, AuctionStatus.bidding)
 
 /** Bidders and the seller see pushed prices, and so do the accounts named in the settings. */
 export const seesBidPrices = (auction: AuctionDetail, user: UserInfo | null, specialAccounts: string[]) =>
-  isSignedUp(auction) || (user !== null && (user.entId === auction.entId || specialAccounts.includes(user.username)))
+  isSignedUp(auction) || (user !== null && (is(user.entId, auction.entId) || specialAccounts.includes(user.username)))
 
 export const showsWatchers = ({status, aucType}: AuctionDetail) =>
-  aucType === AucType.open && (status === AuctionStatus.notStarted || status === AuctionStatus.bidding)
+  is(aucType, AucType.open) && is(status, AuctionStatus.notStarted, AuctionStatus.bidding)
 
 /** An asset auction that a late bid has carried past its planned end. */
 export const isExtended = (auction: AuctionDetail, remainDelayCount?: number) =>
   isAsset(auction) &&
-  auction.delayStatus === 1 &&
-  auction.status === AuctionStatus.bidding &&
-  (remainDelayCount ?? auction.delayCount) !== auction.delayCount
+  isYes(auction.delayStatus) &&
+  is(auction.status, AuctionStatus.bidding) &&
+  isPresent(remainDelayCount) &&
+  !is(remainDelayCount, auction.delayCount)
 
 export const quickAddsOf = (auction: AuctionDetail) =>
   isAsset(auction)

@@ -16,9 +16,11 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {SettleBill} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
+import {isTradingSubAccount} from '@/Service/records/standing'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {byCode} from '@/Utils/codes'
 import {BillStage} from '../BillStage'
 import {Figures} from '../Figures'
 import {BillLog} from './BillLog'
@@ -58,10 +60,10 @@ export function BillDetail({side, loaded: {data: bill, failure}, amountToShip, a
 }
 
 function Heading({side, bill}: {side: Side; bill: SettleBill}) {
-  const {projectName, username, tradeChildAccountFlag} = bill.perDTO ?? {}
+  const {projectName, username} = bill.perDTO ?? {}
   const rows = [
     {label: '项目名称：', value: projectName, when: projectName},
-    {label: Number(tradeChildAccountFlag) === 1 ? '子账号：' : '交易员：', value: username, when: side === 'sale'},
+    {label: isTradingSubAccount(bill.perDTO) ? '子账号：' : '交易员：', value: username, when: side === 'sale'},
   ]
   return (
     <Card gap={12}>
@@ -89,7 +91,7 @@ function Heading({side, bill}: {side: Side; bill: SettleBill}) {
 
 function TruckStrip({bill}: {bill: SettleBill}) {
   const plate = bill.receivGdsDTO?.logisticsDTO?.driverCar
-  const trouble = truckTroubles[String(bill.carAbnormal)]
+  const trouble = byCode(bill.carAbnormal, truckTroubles)
   return plate ? (
     <Row gap={10}>
       <View style={[Helpers.center, styles.truck]}>

@@ -1,4 +1,5 @@
 // What the buyer's buttons do. `reload` reads the bill anew.
+
 import {askReason} from '@/Components/Confirm/askReason'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {run} from '@/Data/run'
@@ -10,6 +11,7 @@ import {isAcrossBanks} from '@/Service/records/funds'
 import {PayPageType} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
 
 type Reload = () => Promise<unknown>
@@ -17,7 +19,7 @@ type Reload = () => Promise<unknown>
 async function inspect({billId}: SettleBill, done: string, reload: Reload) {
   const answer = await run(() => Api.Bill.confirmCargo({billId}))
   if (failed(answer)) {
-    if (answer.errorCode === goodsUnpaid) showToast('请支付货款')
+    if (is(answer.errorCode, goodsUnpaid)) showToast('请支付货款')
   } else if (answer.flag) {
     showToast(done)
     await reload()

@@ -1,4 +1,11 @@
-import {BillCancel, BillStatus, owesWeighingFee, ReceiptReview, type SettleBill} from '@/Service/records/bill'
+import {
+  BillCancel,
+  BillStatus,
+  owesWeighingFee,
+  ReceiptReview,
+  type SettleBill,
+  TruckTrouble,
+} from '@/Service/records/bill'
 import {ObjectionKind} from '@/Service/records/contract'
 import {Bank, isAcrossBanks} from '@/Service/records/funds'
 import {PaymentType} from '@/Service/records/lot'
@@ -6,15 +13,16 @@ import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
 import type {ActionOf} from '@/Service/records/rightCodes'
 import type {Can} from '@/State/signedIn'
 import {applicable, type Check} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {formatNum, yuan} from '@/Utils/format'
 import type {Figure} from '../Figures'
 
 /** By `carAbnormal`. */
-export const truckTroubles: Partial<Record<string, string>> = {1: '车未到', 2: '未装车'}
+export const truckTroubles = {[TruckTrouble.notArrived]: '车未到', [TruckTrouble.notLoaded]: '未装车'}
 
-export const isAt = ({billType}: SettleBill, status: number) => Number(billType) === status
+export const isAt = ({billType}: SettleBill, status: number) => is(billType, status)
 
-export const isCancelAsked = ({cancelStatus}: SettleBill) => Number(cancelStatus) === BillCancel.asked
+export const isCancelAsked = ({cancelStatus}: SettleBill) => is(cancelStatus, BillCancel.asked)
 
 /** While the seller fills in the shipment, its `amountToShip` stands for the actual figures. */
 export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: string) {
@@ -63,24 +71,24 @@ export type Road = 'transfer' | 'partnerBank' | 'payPage' | 'payIfOwed' | 'inspe
 
 /** Where "立即支付" leads. */
 export function roadByTerms({paymentType}: SettleBill): Road | undefined {
-  if (Number(paymentType) === PaymentType.atBill) return 'payIfOwed'
-  if (Number(paymentType) === PaymentType.atInspection) return 'payPage'
+  if (is(paymentType, PaymentType.atBill)) return 'payIfOwed'
+  if (is(paymentType, PaymentType.atInspection)) return 'payPage'
   return allowsInstalments(paymentType) ? 'inspect' : undefined
 }
 
 /** Where a confirmed inspection leads. */
 export function roadByBanks(bill: SettleBill): Road | undefined {
   if (isAcrossBanks(bill)) return 'transfer'
-  return Number(bill.buyerPayBankType) === Bank.chouzhou ? 'partnerBank' : roadByTerms(bill)
+  return is(bill.buyerPayBankType, Bank.chouzhou) ? 'partnerBank' : roadByTerms(bill)
 }
 
 export const roadChecks = (bill: SettleBill, road?: Road): Check[] => [
   [owesWeighingFee(bill), '请先支付磅费后再进行验货'],
-  [road === 'transfer' && Number(bill.czOfflineStatus) === ReceiptReview.pending, '支付待审核...'],
+  [road === 'transfer' && is(bill.czOfflineStatus, ReceiptReview.pending), '支付待审核...'],
 ]
 
 export const isPaidAtInspection = (bill: SettleBill) =>
-  isAt(bill, BillStatus.toInspect) && Number(bill.paymentType) === PaymentType.atInspection
+  isAt(bill, BillStatus.toInspect) && is(bill.paymentType, PaymentType.atInspection)
 
 export function paidNoteOf(info?: BillPayInfo) {
   const [paid, unpaid] = info?.paymentAgainFlag

@@ -2,6 +2,7 @@ import {driverChecks} from '@/Components/Delivery/loadRules'
 import type {SettleBill, Shipment, Truck} from '@/Service/records/bill'
 import {DistributionType} from '@/Service/records/lot'
 import type {Check} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {roundTo} from '@/Utils/decimal'
 
 export type ShipmentEntries = Omit<Truck, 'driverType'> & {billCount: string}
@@ -14,8 +15,7 @@ export const noShipment: ShipmentEntries = {
   driverImage: '',
 }
 
-export const sellerDelivers = ({pedDTO}: SettleBill) =>
-  Number(pedDTO?.distributionType) === DistributionType.sellerDelivers
+export const sellerDelivers = ({pedDTO}: SettleBill) => is(pedDTO?.distributionType, DistributionType.sellerDelivers)
 
 export const amountOf = ({pedDTO}: SettleBill, billCount: string) =>
   roundTo(Number(pedDTO?.price) * Number(billCount), 2).toFixed(2)

@@ -9,6 +9,7 @@ import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import {type Destination, navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {BillStage} from '../BillStage'
 import {Figures} from '../Figures'
 import {buttonsOf, detailOf, tagsOf} from './listRules'
@@ -26,7 +27,7 @@ export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
   const can = useCan()
   const tags = tagsOf(bill)
   const unit = bill.unitName ?? ''
-  const delivered = Number(bill.billType) === BillStatus.completed ? bill.billCount : 0
+  const delivered = is(bill.billType, BillStatus.completed) ? bill.billCount : 0
   const [logo, name] = side === 'buy' ? [bill.entSellerUrl, bill.entSellerName] : [bill.entBuyerUrl, bill.entBuyName]
   return (
     <Tap role="link" onPress={() => open(detailOf(side, bill, can))}>

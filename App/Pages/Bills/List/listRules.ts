@@ -16,6 +16,7 @@ import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {day2timestamp, timestampToDate} from '@/Utils/dates'
 
 /** A tab's `billType` is also the position of its count in the platform's answer. */
@@ -87,9 +88,9 @@ export const requestOf = (side: Side, billType: number | undefined, {objected, .
 
 export const tagsOf = ({billObjectionType, cancelStatus}: BillRow) =>
   applicable<{text: string; tone: Tone}>([
-    {text: '异议中', tone: 'blue', when: String(billObjectionType) === BillObjection.open},
-    {text: '取消提单待处理', tone: 'red', when: Number(cancelStatus) === BillCancel.asked},
-    {text: '卖方驳回取消提单', tone: 'red', when: Number(cancelStatus) === BillCancel.rejected},
+    {text: '异议中', tone: 'blue', when: is(billObjectionType, BillObjection.open)},
+    {text: '取消提单待处理', tone: 'red', when: is(cancelStatus, BillCancel.asked)},
+    {text: '卖方驳回取消提单', tone: 'red', when: is(cancelStatus, BillCancel.rejected)},
   ])
 
 export function detailOf(side: Side, {billId: id}: BillRow, can: Can): Destination | undefined {
@@ -100,12 +101,12 @@ export function detailOf(side: Side, {billId: id}: BillRow, can: Can): Destinati
 type CardButton = {text: string; look: Look; opens?: Destination}
 
 function mainButtonOf(side: Side, bill: BillRow, can: Can): CardButton {
-  const status = Number(bill.billType)
-  if (side === 'buy' && status === BillStatus.toPay && can('buy:contractManager:getBuyV2ConDetail')) {
+  const status = bill.billType
+  if (side === 'buy' && is(status, BillStatus.toPay) && can('buy:contractManager:getBuyV2ConDetail')) {
     return {text: '支付', look: 'hollow', opens: {name: 'BuyContractDetail', params: {conId: bill.conId}}}
   }
   const opens = detailOf(side, bill, can)
-  const isDue = status === (side === 'buy' ? BillStatus.toInspect : BillStatus.toShip)
+  const isDue = is(status, side === 'buy' ? BillStatus.toInspect : BillStatus.toShip)
   return isDue ? {text: '处理', look: 'hollow', opens} : {text: '查看', look: 'plain', opens}
 }
 

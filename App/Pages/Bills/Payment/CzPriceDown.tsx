@@ -22,6 +22,7 @@ import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {
   actualOf,
   bankPhoneChecks,
@@ -90,7 +91,7 @@ export function CzPriceDown() {
         <Available label="可用余额(元)" meaning="账户中的自有资金" amount={info?.avaMoney} />
         <ShownRow label="实际支付(元)" value={actualOf(values)} />
       </Card>
-      {Number(info?.sellerPayBankType) === Bank.pingAn && (
+      {is(info?.sellerPayBankType, Bank.pingAn) && (
         <Card rows style={styles.titled}>
           <TitleComp text="卖方线下收款账号信息" />
           <ShownRow required label="卖方转账账户名称" value={info?.oppBankName} placeholder="请输入卖方转账账户信息" />

@@ -1,6 +1,8 @@
 // A bill's payment at 稠州银行, split between the 鸥券 credit and the own balance.
+
 import {Bank} from '@/Service/records/funds'
 import type {BillPayInfo, FirstPayment, LaterPayment} from '@/Service/records/pay'
+import {Merge} from '@/Service/records/pay'
 import type {Check} from '@/Utils/checks'
 import {sumMoney, toFen} from '@/Utils/decimal'
 import {isPhone} from '@/Utils/validators'
@@ -59,7 +61,7 @@ export function firstPayment(info: BillPayInfo, entries: SplitEntries, mobile?: 
   const goods = first && {detailAmount: first.paymentAmount, payClassType: first.payClassType}
   return {
     ...common(info, entries, mobile),
-    mergeFlag: 1,
+    mergeFlag: Merge.whole,
     bizCode: first?.billNo,
     contractNo: first?.contractNo,
     payServiceType: first?.payServiceType,
@@ -74,5 +76,5 @@ export function firstPayment(info: BillPayInfo, entries: SplitEntries, mobile?: 
 
 export function laterPayment(info: BillPayInfo, entries: SplitEntries, mobile?: string): LaterPayment {
   const {majorOrderCode, trdOrderCode, username, projectName} = info.settlePaymentAgainDTO ?? {}
-  return {...common(info, entries, mobile), mergeFlag: 0, majorOrderCode, trdOrderCode, username, projectName}
+  return {...common(info, entries, mobile), mergeFlag: Merge.part, majorOrderCode, trdOrderCode, username, projectName}
 }

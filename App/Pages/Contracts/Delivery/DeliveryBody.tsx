@@ -15,6 +15,7 @@ import type {AmountCalendar} from '@/Service/records/settlePlan'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {paysByTransfer} from '../Detail/planRules'
 import {openPlanOf} from './deliveryRules'
 import {PlanState} from './PlanState'
@@ -42,7 +43,7 @@ function Distribution({side, contract, view, onView}: Props) {
   const rows = [
     {label: '配送方式', value: contract.distributionTypeStr},
     {label: '交收地', value: contract.deliverAddr},
-    {label: '对方联系人', value: contact.join(' '), when: contract.status !== ContractStatus.toStart},
+    {label: '对方联系人', value: contact.join(' '), when: !is(contract.status, ContractStatus.toStart)},
   ]
   return (
     <Section
@@ -62,7 +63,7 @@ function Distribution({side, contract, view, onView}: Props) {
 
 function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props) {
   const can = useCan()
-  if (!calendar.data && !calendar.failure && contract.status !== ContractStatus.toStart) return null
+  if (!calendar.data && !calendar.failure && !is(contract.status, ContractStatus.toStart)) return null
   const days = calendar.data?.amountCalendars ?? []
   if (side === 'sale' && (days.length === 0 || !can('sale:contractManager:getRestSetBillCalendar'))) {
     return (

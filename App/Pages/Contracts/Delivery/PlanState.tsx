@@ -6,8 +6,10 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
+import {PlanOpening} from '@/Service/records/settlePlan'
 import {navigator} from '@/State/navigator'
 import {Colors, tints} from '@/Theme/Colors'
+import {is} from '@/Utils/codes'
 import {planScreen} from '../Detail/planRules'
 import {toDelivery} from '../Detail/planWays'
 import type {OpenPlan} from './deliveryRules'
@@ -57,7 +59,9 @@ function PlanPicture({awaited}: {awaited?: boolean}) {
 export function PlanState({side, contract, plan}: {side: Side; contract: Contract; plan: OpenPlan}) {
   const {awaits, button, mode} = plan
   const open = () =>
-    side === 'buy' && mode === 0 ? toDelivery(contract) : navigator.open(planScreen(side, contract, mode))
+    side === 'buy' && is(mode, PlanOpening.fresh)
+      ? toDelivery(contract)
+      : navigator.open(planScreen(side, contract, mode))
   if (awaits) {
     return (
       <Card>

@@ -13,6 +13,7 @@ import type {CalendarDay} from '@/Service/records/settlePlan'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {BillItem} from './BillItem'
 import {editBill, toDay} from './dayWays'
@@ -50,9 +51,7 @@ function AddBox({side, contract, day}: Pick<Props, 'side' | 'contract' | 'day'>)
 /** One delivery day on the time line, with its bills of lading. */
 export function SettleItem({side, contract, day, unitName, withCancelled, onChanged}: Props) {
   const {amountDate, todayFlag} = day
-  const bills = (day.billCalendars ?? []).filter(
-    bill => withCancelled || Number(bill.billType) !== BillStatus.cancelled,
-  )
+  const bills = (day.billCalendars ?? []).filter(bill => withCancelled || !is(bill.billType, BillStatus.cancelled))
   return (
     <Row role="group" aria-label={`${amountDate}交收`} align="stretch">
       <Column gap={4} align="center">
@@ -69,7 +68,7 @@ export function SettleItem({side, contract, day, unitName, withCancelled, onChan
           </Text>
         </Column>
         <DayProgress day={day} unitName={unitName} />
-        {Number(day.addButton) === 1 && <AddBox side={side} contract={contract} day={day} />}
+        {isYes(day.addButton) && <AddBox side={side} contract={contract} day={day} />}
         {bills.map(bill => (
           <BillItem
             key={bill.billId}

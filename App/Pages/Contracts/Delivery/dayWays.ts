@@ -10,6 +10,7 @@ import type {CalendarBill} from '@/Service/records/bill'
 import type {Contract} from '@/Service/records/contract'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {hasPriceMoved} from './deliveryRules'
 
@@ -35,6 +36,6 @@ export async function editBill(contract: Contract, time: string, bill: CalendarB
     showToast('交收计划已变更，请刷新后重试')
     return false
   }
-  const newest = day.billCalendars?.find(({billId}) => billId === bill.billId)
+  const newest = day.billCalendars?.find(({billId}) => is(billId, bill.billId))
   return editBills({contract, calendar, day, booked: bookedAsPlanned(day), bill: newest ?? bill})
 }

@@ -1,13 +1,17 @@
 // What the delivery tab says of the plan and of each bill of lading, and what it offers.
+
 import {dayStageOf, type Stage} from '@/Components/Delivery/billStages'
 import {BillCancel, BillObjection, BillStatus, type CalendarBill, ReceiptReview} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {type Contract, ContractStatus, ObjectionKind} from '@/Service/records/contract'
-import {PlanStatus} from '@/Service/records/settlePlan'
+import {type Contract, ContractStatus, hasPlanToConfirm, isStillHeld, ObjectionKind} from '@/Service/records/contract'
+import {PayPageType} from '@/Service/records/pay'
+import {PlanOpening, PlanStatus} from '@/Service/records/settlePlan'
 import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
+import {isAbsent} from '@/Utils/absent'
 import {applicable} from '@/Utils/checks'
+import {is, isYes, nameOf} from '@/Utils/codes'
 import {holder} from '../Detail/planRules'
 
 /** Without `awaits` there is no plan yet. `mode` is the `type` with which the plan screen opens. */
@@ -16,24 +20,39 @@ export type OpenPlan = {awaits?: string; button?: string; mode: number}
 /** A plan that is still to be made or confirmed stands in the place of the delivery days. */
 export function openPlanOf(side: Side, contract: Contract, can: Can): OpenPlan | undefined {
   const holds = holder(side, can)
-  const toStart = contract.status === ContractStatus.toStart
+  const toStart = is(contract.status, ContractStatus.toStart)
   const status = contract.settlePlanConfirmStatus
   const [plan, contacts] = [holds('getRestSettlePlan'), holds('getEnterpriseContactList')]
-  const start = contract.changeGoodsInstContractStatus === 2 ? '发起交收计划' : undefined
+  const start = isStillHeld(contract) ? '发起交收计划' : undefined
   const states = {
     buy: [
-      {when: plan && contacts && toStart, button: start, mode: 0},
-      {when: plan && contacts && contract.confirmStatus === 1, awaits: '待买方确认交收计划', button: '处理', mode: 0},
-      {when: plan && status === PlanStatus.awaitingSeller, awaits: '等待卖方确认交收计划', button: '查看', mode: 1},
+      {when: plan && contacts && toStart, button: start, mode: PlanOpening.fresh},
+      {
+        when: plan && contacts && hasPlanToConfirm(contract),
+        awaits: '待买方确认交收计划',
+        button: '处理',
+        mode: PlanOpening.fresh,
+      },
+      {
+        when: plan && is(status, PlanStatus.awaitingSeller),
+        awaits: '等待卖方确认交收计划',
+        button: '查看',
+        mode: PlanOpening.toConfirm,
+      },
     ],
     sale: [
-      {when: contacts && toStart, mode: 0},
-      {when: contacts && status === PlanStatus.awaitingBuyer, awaits: '待买方确认交收计划', button: '查看', mode: 2},
+      {when: contacts && toStart, mode: PlanOpening.fresh},
       {
-        when: contacts && plan && holds('editRestSettlePlan') && status === PlanStatus.awaitingSeller,
+        when: contacts && is(status, PlanStatus.awaitingBuyer),
+        awaits: '待买方确认交收计划',
+        button: '查看',
+        mode: PlanOpening.toRead,
+      },
+      {
+        when: contacts && plan && holds('editRestSettlePlan') && is(status, PlanStatus.awaitingSeller),
         awaits: '待卖方确认交收计划',
         button: '处理',
-        mode: 1,
+        mode: PlanOpening.toConfirm,
       },
     ],
   }
@@ -59,27 +78,30 @@ export function billStateOf(side: Side, bill: CalendarBill, can: Can): BillState
   const offering = (shown: Stage, to: Side, text: string, opens: Destination) =>
     to === side ? {...shown, button: {text, opens}} : shown
 
-  if (String(bill.billObjectionType) === BillObjection.open && can(`${side}:dissentManager:getRestDisManageById`)) {
-    const text = Number(bill.dissentType) === ObjectionKind.inspection ? '验货异议' : '发货异议'
+  if (is(bill.billObjectionType, BillObjection.open) && can(`${side}:dissentManager:getRestDisManageById`)) {
+    const text = is(bill.dissentType, ObjectionKind.inspection) ? '验货异议' : '发货异议'
     const name = side === 'buy' ? 'BuyObjectionDetail' : 'SaleObjectionDetail'
     return offering({text, tone: 'red'}, side, '处理', {name, params: {id: bill.disManId}})
   }
   if (!stage) return undefined
 
   // Either side needs the right of the side that acts to read these two stages.
-  switch (Number(bill.billType)) {
-    case BillStatus.toPay:
+  switch (nameOf(bill.billType, BillStatus)) {
+    case 'toPay':
       if (!can('buy:contractManager:checkRestSetBill')) return undefined
-      return offering(stage, 'buy', '支付', {name: 'OnLineBillPay', params: {billId, conNo, payPageType: 3}})
-    case BillStatus.toShip:
+      return offering(stage, 'buy', '支付', {
+        name: 'OnLineBillPay',
+        params: {billId, conNo, payPageType: PayPageType.bill},
+      })
+    case 'toShip':
       if (!can('sale:contractManager:deliverCargo')) return undefined
       return offering(stage, 'sale', '发货', billScreen(side, bill))
-    case BillStatus.toInspect: {
+    case 'toInspect': {
       const receipt = receiptStages[czOfflineStatus]
-      if (receipt && Number(czOfflineStatus) === ReceiptReview.refused) {
+      if (receipt && is(czOfflineStatus, ReceiptReview.refused)) {
         return offering(receipt, 'buy', '重新支付', {name: 'PriceDown', params: {billInfo: bill}})
       }
-      const isAsked = Number(bill.cancelStatus) === BillCancel.asked
+      const isAsked = is(bill.cancelStatus, BillCancel.asked)
       return receipt ?? (isAsked ? {...stage, text: `${stage.text}·提单取消待处理`} : stage)
     }
     default:
@@ -93,10 +115,10 @@ export const frameOf = ({billType}: CalendarBill): Tone => dayStageOf(billType)?
 export function billMenuOf(side: Side, contract: Contract, bill: CalendarBill, can: Can) {
   const isOpen =
     side === 'buy' &&
-    contract.settlePlanConfirmStatus === PlanStatus.confirmed &&
+    is(contract.settlePlanConfirmStatus, PlanStatus.confirmed) &&
     contract.status <= ContractStatus.delivering &&
     bill.billType < BillStatus.completed &&
-    Number(bill.cancelStatus ?? BillCancel.rejected) === BillCancel.rejected
+    (isAbsent(bill.cancelStatus) || is(bill.cancelStatus, BillCancel.rejected))
   if (!isOpen) return []
   const holds = holder(side, can)
   return applicable<{label: string; value: 'cancel' | 'edit'; disabled?: boolean}>([
@@ -105,11 +127,11 @@ export function billMenuOf(side: Side, contract: Contract, bill: CalendarBill, c
       when: holds('getRestSetBillCalendar') && (holds('addRestSettleBill') || holds('editRestSettleBill')),
       label: '修改提单',
       value: 'edit',
-      disabled: Number(bill.billType) === BillStatus.toInspect,
+      disabled: is(bill.billType, BillStatus.toInspect),
     },
   ])
 }
 
 /** A floating price that has moved since the deal, of which the buyer is told before adding bills. */
 export const hasPriceMoved = ({marketChangeStatus, price, currentMarketChangePrice}: Contract) =>
-  marketChangeStatus === 1 && Number(price) !== Number(currentMarketChangePrice)
+  isYes(marketChangeStatus) && Number(price) !== Number(currentMarketChangePrice)

@@ -15,6 +15,7 @@ import {ContractStatus} from '@/Service/records/contract'
 import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {DeliveryBody, firstDeliveryView} from '../Delivery/DeliveryBody'
 import {ChangeTab} from './ChangeTab'
 import {ContractTab} from './ContractTab'
@@ -36,7 +37,7 @@ function ContractDetail({side}: {side: Side}) {
   const {conId, assetAucStatus} = useParams<'SaleContractDetail'>()
   const {data, failure, reload} = useLoad({
     key: conId,
-    load: () => loadContract(side, conId, {isAsset: Number(assetAucStatus) === AuctionOf.asset}),
+    load: () => loadContract(side, conId, {isAsset: is(assetAucStatus, AuctionOf.asset)}),
     enabled: Boolean(conId),
   })
   if (data?.conId) return <Detail side={side} contract={data} reload={reload} />
@@ -53,7 +54,7 @@ function Detail(props: TabProps) {
   const {bottom} = useSafeAreaInsets()
   const scroller = useRef<ScrollViewInstance>(null)
   const [tab, setTab] = useState(tabs.contract)
-  const started = contract.status !== ContractStatus.toStart
+  const started = !is(contract.status, ContractStatus.toStart)
   const calendar = useTabData(
     contract,
     () => Api.Contract.getRestSetBillCalendar({conNo: contract.conCode}),

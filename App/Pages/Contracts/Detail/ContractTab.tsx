@@ -3,6 +3,7 @@ import {NoticeBar} from '@/Kit/NoticeBar'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import type {Contract} from '@/Service/records/contract'
+import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {Documents} from './Documents'
 import {MarketPrice} from './MarketPrice'
@@ -19,7 +20,7 @@ export function ContractTab({side, contract, reload, showInvoices}: TabProps & {
   return (
     <>
       <Summary side={side} contract={contract} />
-      {contract.marketChangeStatus === 1 && <MarketPrice side={side} contract={contract} reload={reload} />}
+      {isYes(contract.marketChangeStatus) && <MarketPrice side={side} contract={contract} reload={reload} />}
       <Documents side={side} contract={contract} />
       <PendingList side={side} contract={contract} showInvoices={showInvoices} />
       {side === 'buy' && <ServiceFee contract={contract} />}
@@ -35,7 +36,7 @@ function ServiceFee({contract}: {contract: Contract}) {
   const fee = `${contract.marketConBuyerFeeRatio ?? ''}${contract.marketServiceFeeTypeStr ?? ''}`
   return (
     <>
-      {contract.marketConStatus === 1 && (
+      {isYes(contract.marketConStatus) && (
         <Section title="服务费信息">
           <NoticeBar text="买方提单验收时，需要缴纳平台交易服务费" />
           <Text color="word">买方服务费：{fee}</Text>

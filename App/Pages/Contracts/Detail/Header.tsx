@@ -10,6 +10,7 @@ import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {isYes} from '@/Utils/codes'
 
 const statusWords: Record<number, {text: string; color: keyof typeof Colors}> = {
   [ContractStatus.toStart]: {text: '进行中', color: 'mainTone'},
@@ -35,7 +36,7 @@ export function Header({side, contract}: {side: Side; contract: Contract}) {
             {contract.gmtCreate}
           </Text>
         </Tap>
-        {contract.freezeStatus === 1 ? (
+        {isYes(contract.freezeStatus) ? (
           <Frozen reasons={contract.freezeReasonList} />
         ) : (
           <Text size="large" color={word?.color} bold>

@@ -10,6 +10,7 @@ import {ContractStatus} from '@/Service/records/contract'
 import {ReceiptKind} from '@/Service/records/dealTerms'
 import {useCan} from '@/State/signedIn'
 import {type Tone, tones} from '@/Theme/Colors'
+import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {Figure} from './Figure'
 import {InvoiceByAmount, InvoiceByBills} from './Invoicing'
@@ -20,14 +21,14 @@ export function InvoiceTab(props: TabProps) {
   const {side, contract} = props
   const conNo = contract.conCode
   const can = useCan()
-  const started = contract.status !== ContractStatus.toStart
+  const started = !is(contract.status, ContractStatus.toStart)
   const {data, failure, reload} = useTabData(contract, () => Api.Contract.getSettInsTicket({conNo}), started)
-  if (contract.receiptType === ReceiptKind.offline) return <NotContent />
+  if (is(contract.receiptType, ReceiptKind.offline)) return <NotContent />
 
   const maySee = side === 'buy' || can('sale:contractManager:getSettInsTicket')
   const mayIssue = side === 'sale' && maySee && can('sale:contractManager:saveSettInsTicket')
   const invoices = (maySee && data?.ticketList) || []
-  const Invoicing = contract.marketChangeStatus === 1 ? InvoiceByBills : InvoiceByAmount
+  const Invoicing = isYes(contract.marketChangeStatus) ? InvoiceByBills : InvoiceByAmount
   return (
     <>
       {started && (
@@ -36,7 +37,7 @@ export function InvoiceTab(props: TabProps) {
             <Total label="已开票" amount={data?.alrTicketPrice} icon={ReceiptText} tone="green" />
             <Total label="待开票" amount={data?.maxTicketPrice} icon={Hourglass} tone="orange" />
           </Row>
-          {mayIssue && data?.enoughTicket === 1 && (
+          {mayIssue && data && isYes(data.enoughTicket) && (
             <Invoicing conNo={conNo} most={data.maxTicketPrice} onIssued={reload} />
           )}
         </Card>

@@ -11,20 +11,22 @@ import {Text} from '@/Kit/Text'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
+import {isTradingSubAccount} from '@/Service/records/standing'
 import {Colors} from '@/Theme/Colors'
+import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 
 /** The goods, the totals and the other party. */
 export function Summary({side, contract}: {side: Side; contract: Contract}) {
   const {price, count, unitName, projectName, username} = contract
-  const quantity = contract.assetAucStatus === AuctionOf.asset ? '' : ` ×${count}${unitName}`
+  const quantity = is(contract.assetAucStatus, AuctionOf.asset) ? '' : ` ×${count}${unitName}`
   const total = <Money amount={contract.amount} size="regular" />
   return (
     <Card gap={12}>
       <GoodsLine goods={contract}>
         <Row wrap>
           <Text color="gray6">{yuan(price, {per: unitName}) + quantity}</Text>
-          {contract.marketChangeStatus === 1 && <FloatingPriceBadge />}
+          {isYes(contract.marketChangeStatus) && <FloatingPriceBadge />}
         </Row>
       </GoodsLine>
       <Divider />
@@ -41,7 +43,7 @@ export function Summary({side, contract}: {side: Side; contract: Contract}) {
           {when: projectName, label: '项目名称', value: projectName},
           {
             when: side === 'sale' && username,
-            label: contract.tradeChildAccountFlag === 1 ? '子账号' : '交易员',
+            label: isTradingSubAccount(contract) ? '子账号' : '交易员',
             value: username,
           },
           side === 'buy'

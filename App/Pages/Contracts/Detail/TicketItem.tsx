@@ -10,10 +10,13 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {ObjectionKind} from '@/Service/records/contract'
 import type {SettInsTicket, TicketBill} from '@/Service/records/invoice'
+import {InvoiceStatus} from '@/Service/records/invoice'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
+import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {invoiceFace} from './invoiceRules'
 import type {TabProps} from './useTabData'
@@ -27,12 +30,20 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
 
   // The last checked invoice ends the contract, so all of it is read again.
   async function accept() {
-    if (!failed(await run(() => Api.Contract.editSettInsTicket({insTicketId, ticketStatus: '2'})))) await reload()
+    if (
+      !failed(await run(() => Api.Contract.editSettInsTicket({insTicketId, ticketStatus: `${InvoiceStatus.checked}`})))
+    )
+      await reload()
   }
 
   function object() {
     const {conCode: conNo, settPlanNo} = contract
-    navigator.navigate('BuyContractObjection', {dissentType: '2', dissentRelId: insTicketId, conNo, settPlanNo})
+    navigator.navigate('BuyContractObjection', {
+      dissentType: `${ObjectionKind.invoice}`,
+      dissentRelId: insTicketId,
+      conNo,
+      settPlanNo,
+    })
   }
 
   const seeObjection = () =>
@@ -50,7 +61,7 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
       </Row>
       <Row spread>
         {face.tag ? <Tag {...face.tag} /> : null}
-        {contract.marketChangeStatus === 1 && (
+        {isYes(contract.marketChangeStatus) && (
           <Tap aria-expanded={detailed} onPress={() => setDetailed(!detailed)} hitSlop={13} style={styles.link}>
             <Text size="note" color="gray6">
               开票明细

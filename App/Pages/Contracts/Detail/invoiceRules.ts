@@ -2,6 +2,7 @@ import type {Side} from '@/Service/records/common'
 import {InvoiceObjection, InvoiceStatus, type SettInsTicket} from '@/Service/records/invoice'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
+import {is} from '@/Utils/codes'
 import {holder} from './planRules'
 
 type State = Pick<SettInsTicket, 'ticketStatus' | 'ticketObjectionType'>
@@ -13,10 +14,9 @@ const statusTags: Record<number, {text: string; tone: Tone}> = {
 
 /** An invoice's tag, and which of its buttons show. */
 export function invoiceFace(side: Side, {ticketStatus, ticketObjectionType}: State, can: Can) {
-  const objection = Number(ticketObjectionType)
-  const disputed = objection === InvoiceObjection.open
+  const disputed = is(ticketObjectionType, InvoiceObjection.open)
   const toAnswer =
-    side === 'buy' && Number(ticketStatus) === InvoiceStatus.toCheck && objection === InvoiceObjection.none
+    side === 'buy' && is(ticketStatus, InvoiceStatus.toCheck) && is(ticketObjectionType, InvoiceObjection.none)
   return {
     tag: disputed ? ({text: '验票异议', tone: 'red'} as const) : statusTags[ticketStatus],
     object: toAnswer && can('buy:dissentManager:addRestDisManage'),

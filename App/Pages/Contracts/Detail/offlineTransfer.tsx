@@ -18,6 +18,7 @@ import {Config} from '@/State/Config'
 import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {isYes} from '@/Utils/codes'
 import {paysByTransfer} from './planRules'
 
 const storedKey = 'explainRule'
@@ -27,7 +28,7 @@ export function useOfflineTransfer(contract: Contract) {
   // A tick that was not stored holds until the contract is read again.
   const [tick, setTick] = useState<{contract: Contract; declined: boolean}>()
   const isDeclined = async () =>
-    tick?.contract === contract ? tick.declined : Number(await Storage.get(storedKey)) === 1
+    tick?.contract === contract ? tick.declined : isYes(await Storage.get<number>(storedKey))
 
   async function open() {
     if (!paysByTransfer(contract)) return

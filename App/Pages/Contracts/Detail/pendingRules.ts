@@ -1,13 +1,26 @@
 // What awaits each side on a contract: the rows of the contract tab, in their order.
+
 import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {AdvanceStatus, CloseStatus, type Contract, objectionNames, TransferStatus} from '@/Service/records/contract'
+import {
+  AdvanceStatus,
+  ChangeStatus,
+  CloseStatus,
+  type Contract,
+  hasPlanToConfirm,
+  isStillHeld,
+  Objector,
+  objectionNames,
+  TransferStatus,
+} from '@/Service/records/contract'
 import type {ContractPending} from '@/Service/records/contractDetail'
 import {ConfirmStatus, FlowBizType, type PayAccountInfo} from '@/Service/records/funds'
 import {Payer, PayPageType} from '@/Service/records/pay'
 import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
+import {byCode, is} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 import {holder, planScreen} from './planRules'
 
 export type Subject = 'contract' | 'delivery' | 'money' | 'delay' | 'objection' | 'invoice' | 'end' | 'transfer'
@@ -56,7 +69,7 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
   const holds = holder(side, can)
   return {
     delay: {
-      when: holds(rights.delay) && contract.delayStatus === 1,
+      when: holds(rights.delay) && is(contract.delayStatus, ChangeStatus.asked),
       subject: 'delay',
       title: '收到合同延期申请,等待确认',
       note: gmtModified,
@@ -65,7 +78,7 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
     objection: {
       when: holds(rights.pending) && pending?.flag,
       subject: 'objection',
-      title: `${Number(pending?.breakPerson) === 1 ? '买方' : '卖方'}提出${objectionNames[Number(pending?.dissentType)] ?? ''}`,
+      title: `${is(pending?.breakPerson, Objector.buyer) ? '买方' : '卖方'}提出${shown(byCode(pending?.dissentType, objectionNames))}`,
       note: pending?.disTime,
       action: can(`${side}:dissentManager:getRestDisManageById`) && {
         text: '查看',
@@ -75,7 +88,7 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
     end: {
       when: holds(rights.end) && contract.hasCloseInfo && !endsNotShown.includes(end),
       subject: 'end',
-      title: end === CloseStatus.agreed ? '该合同已解除' : `该合同结束申请${contract.contractCloseStatusStr ?? ''}`,
+      title: is(end, CloseStatus.agreed) ? '该合同已解除' : `该合同结束申请${contract.contractCloseStatusStr ?? ''}`,
       note: contract.contractCloseGmtCreate,
       action: {text: contract.buttonStr || '查看', to: {name: routes.end, params: {conId}}},
     },
@@ -101,16 +114,13 @@ function buyersRules(facts: Facts): Rule[] {
   const back = {backBtn: '返回合同详情', backRouteName: 'BuyContractDetail', backRouteParams: {conId}} as const
   return [
     {
-      when:
-        holds('getBuyConPending', ...planRights) &&
-        pending?.settPlanNo === '' &&
-        contract.changeGoodsInstContractStatus === 2,
+      when: holds('getBuyConPending', ...planRights) && pending?.settPlanNo === '' && isStillHeld(contract),
       ...toStart,
       note: gmtCreate,
       action: {text: '发起交收', to: 'plan'},
     },
     {
-      when: holds('createBuyAdancePayMent') && advancePayStatus === AdvanceStatus.due,
+      when: holds('createBuyAdancePayMent') && is(advancePayStatus, AdvanceStatus.due),
       subject: 'money',
       title: '合同进行中',
       note: gmtCreate,
@@ -123,7 +133,7 @@ function buyersRules(facts: Facts): Rule[] {
       when:
         can('sale:contractManager:comfirmRefund') &&
         holds('getUnComfirmedRefunds') &&
-        advancePayStatus === AdvanceStatus.refundToConfirm,
+        is(advancePayStatus, AdvanceStatus.refundToConfirm),
       subject: 'money',
       title: '该合同待确认收款',
       note: contract.advancePayDate,
@@ -131,14 +141,14 @@ function buyersRules(facts: Facts): Rule[] {
     },
     delay,
     {
-      when: holds(...planRights) && contract.confirmStatus === 1,
+      when: holds(...planRights) && hasPlanToConfirm(contract),
       ...planReceived,
       note: contract.gmtModified,
       action: {text: '处理', to: 'plan'},
     },
     objection,
     ...(pending?.billDetailBOs ?? []).map<Rule>(({billId, billType, dateTime, driverCar, billPlanCount}) => ({
-      when: holds('getBuyConPending') && Number(billType) === BillStatus.toPay,
+      when: holds('getBuyConPending') && is(billType, BillStatus.toPay),
       subject: 'money',
       title: `${dateTime} 待支付提单`,
       note: `${driverCar ?? ''} 提单${billPlanCount}${contract.unitName}待支付`,
@@ -172,13 +182,13 @@ function sellersRules(facts: Facts): Rule[] {
       action: holds(...planRights) && {text: '发起交收', to: planScreen('sale', contract, 2)},
     },
     {
-      when: holds(...planRights, 'editRestSettlePlan') && contract.confirmStatus === 1,
+      when: holds(...planRights, 'editRestSettlePlan') && hasPlanToConfirm(contract),
       ...planReceived,
       note: gmtCreate,
       action: {text: '处理', to: planScreen('sale', contract, 1)},
     },
     {
-      when: holds('getRefundPayMent') && contract.advancePayStatus === AdvanceStatus.refundable,
+      when: holds('getRefundPayMent') && is(contract.advancePayStatus, AdvanceStatus.refundable),
       subject: 'money',
       title: '合同进行中',
       note: gmtCreate,
@@ -190,8 +200,8 @@ function sellersRules(facts: Facts): Rule[] {
     ...funds.map<Rule>(({flowBizType, confirmStatus, amount, majorCode, ...payment}) => ({
       when:
         holds('comfirmAdancePayMent') &&
-        flowBizType === FlowBizType.offlineAdvance &&
-        confirmStatus === ConfirmStatus.awaited,
+        is(flowBizType, FlowBizType.offlineAdvance) &&
+        is(confirmStatus, ConfirmStatus.awaited),
       subject: 'money',
       title: '收到对方预付款，等待确认中',
       note: payment.gmtCreate,

@@ -1,12 +1,13 @@
 // Where a contract's detail leads for its delivery plan, and when.
 
 import type {Side} from '@/Service/records/common'
-import {type Contract, ContractStatus} from '@/Service/records/contract'
+import {type Contract, ContractStatus, hasPlanToConfirm} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
 import type {ActionOf, InterfaceCode} from '@/Service/records/rightCodes'
-import {type AmountCalendar, DeliveryStatus, PlanStatus} from '@/Service/records/settlePlan'
+import {type AmountCalendar, ContactSends, DeliveryStatus, PlanStatus} from '@/Service/records/settlePlan'
 import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 
 export type ContractRight = ActionOf<`${Side}:contractManager`>
 
@@ -23,7 +24,7 @@ export const planScreen = (side: Side, {conId, conCode, status}: Contract, type:
 })
 
 export function contactScreen(side: Side, {conId, conCode, status, confirmStatus, trdOrderId}: Contract): Destination {
-  const params = {status: 1, conId, contractStatus: status, confirmStatus, conCode}
+  const params = {status: ContactSends.contactOnly, conId, contractStatus: status, confirmStatus, conCode}
   return side === 'buy'
     ? {name: 'BuyContractContacts', params: {...params, trdOrderId}}
     : {name: 'SaleContractContacts', params}
@@ -33,10 +34,10 @@ export function contactScreen(side: Side, {conId, conCode, status, confirmStatus
 export function planOffers(side: Side, contract: Contract, calendar: AmountCalendar | undefined, can: Can) {
   const holds = holder(side, can)
   const open =
-    contract.status === ContractStatus.delivering &&
-    contract.settlePlanConfirmStatus === PlanStatus.confirmed &&
+    is(contract.status, ContractStatus.delivering) &&
+    is(contract.settlePlanConfirmStatus, PlanStatus.confirmed) &&
     Boolean(calendar?.amountCalendars?.length) &&
-    Number(calendar?.settStatus) === DeliveryStatus.running &&
+    is(calendar?.settStatus, DeliveryStatus.running) &&
     holds('getEnterpriseContactList') &&
     (side === 'buy' ? holds('getBuyConPending') : holds('getConPending', 'getRestSettlePlan', 'getRestSetBillCalendar'))
   return {
@@ -48,6 +49,6 @@ export function planOffers(side: Side, contract: Contract, calendar: AmountCalen
 /** The buyer pays into the seller's account at the other bank, once no plan is left to agree. */
 export const paysByTransfer = (contract: Contract) =>
   isAcrossBanks(contract) &&
-  contract.status !== ContractStatus.toStart &&
-  contract.confirmStatus !== 1 &&
-  contract.settlePlanConfirmStatus !== PlanStatus.awaitingSeller
+  !is(contract.status, ContractStatus.toStart) &&
+  !hasPlanToConfirm(contract) &&
+  !is(contract.settlePlanConfirmStatus, PlanStatus.awaitingSeller)

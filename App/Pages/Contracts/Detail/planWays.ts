@@ -2,16 +2,18 @@ import type {Action} from '@/Kit/Button'
 import {confirm, notice} from '@/Kit/dialogs'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
+import {isPassedOn} from '@/Service/records/contract'
 import {EsignType} from '@/Service/records/lot'
 import {type AmountCalendar, PlanStage, PlanStatus} from '@/Service/records/settlePlan'
 import {navigator} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
+import {is, isYes} from '@/Utils/codes'
 import {contactScreen, planOffers, planScreen} from './planRules'
 
 /** The buyer starts, answers or changes the delivery plan. */
 export async function toDelivery(contract: Contract) {
-  if (contract.changeGoodsInstContractStatus === 1) return
-  if (contract.esignType === EsignType.electronic && contract.buyerESignDisplayStatus === 1) {
+  if (isPassedOn(contract)) return
+  if (is(contract.esignType, EsignType.electronic) && isYes(contract.buyerESignDisplayStatus)) {
     const message = '发起交收后，平台将视为您与对方已通过电子签约或线下签约的方式完成了签约。'
     if (!(await confirm({message, cancel: '返回', ok: '继续交收'}))) return
   }
@@ -20,8 +22,8 @@ export async function toDelivery(contract: Contract) {
 
 /** Leads the seller to a plan that the buyer has changed. */
 export async function announceChangedPlan(contract: Contract) {
-  if (contract.settlePlanConfirmStatus !== PlanStatus.awaitingSeller) return
-  if (contract.firstConfirm === PlanStage.firstProposal) return
+  if (!is(contract.settlePlanConfirmStatus, PlanStatus.awaitingSeller)) return
+  if (is(contract.firstConfirm, PlanStage.firstProposal)) return
   if (await notice({message: '对方修改了交收计划，等待您确认', ok: '查看计划'}))
     navigator.open(planScreen('sale', contract, 1))
 }

@@ -1,13 +1,14 @@
 import type {Contract} from '@/Service/records/contract'
 import {type FloatingTerms, FloatLimit, priceBand} from '@/Service/records/dealTerms'
 import {firstFailure} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {toFen} from '@/Utils/decimal'
 import {yuanBand} from '@/Utils/format'
 
 export function priceRange(terms: FloatingTerms) {
   const band = priceBand(terms)
   if (band) return `± ${terms.marketChangeNum}% ${yuanBand(band.low, band.high)}`
-  return Number(terms.marketChangeLimitStatus) === FloatLimit.none ? '不限制' : ''
+  return is(terms.marketChangeLimitStatus, FloatLimit.none) ? '不限制' : ''
 }
 
 /** Why a new floating price is refused, if it is. */

@@ -14,7 +14,7 @@ import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
-import {is} from '@/Utils/codes'
+import {is, isYes} from '@/Utils/codes'
 import {withoutYear} from '@/Utils/dates'
 import {formatNum} from '@/Utils/format'
 import {detailOf, linksOf, marginRefundOf, stateTexts} from './cardRules'
@@ -32,7 +32,7 @@ function applyForRefund({conId, conCode, buyerDeposit}: Contract) {
 }
 
 function State({contract: {freezeStatus, freezeReasonList, status}}: Pick<Props, 'contract'>) {
-  return is(freezeStatus, 1) ? <Frozen reasons={freezeReasonList} /> : <DealState state={stateTexts[status]} />
+  return isYes(freezeStatus) ? <Frozen reasons={freezeReasonList} /> : <DealState state={stateTexts[status]} />
 }
 
 export function ContractCard({side, contract, assetAucStatus, onChanged}: Props) {
@@ -58,9 +58,9 @@ export function ContractCard({side, contract, assetAucStatus, onChanged}: Props)
         on="card"
         goods={contract}
         price={contract.price}
-        count={assetAucStatus === AuctionOf.asset ? undefined : contract.count}>
+        count={is(assetAucStatus, AuctionOf.asset) ? undefined : contract.count}>
         <ContractTags contract={contract} variant="card">
-          {is(contract.marketChangeStatus, 1) && <FloatingPriceBadge />}
+          {isYes(contract.marketChangeStatus) && <FloatingPriceBadge />}
         </ContractTags>
       </DealGoods>
       <DealFoot left={<DealSum label="合同总额：" amount={contract.amount} />}>

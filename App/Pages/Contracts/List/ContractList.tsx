@@ -21,7 +21,7 @@ const sides = {
 } as const
 
 function ContractList({side}: {side: Side}) {
-  const ofAssets = Number(useParams<'BuyContractList'>().assetAucStatus) === AuctionOf.asset
+  const ofAssets = is(useParams<'BuyContractList'>().assetAucStatus, AuctionOf.asset)
   const assetAucStatus = ofAssets ? AuctionOf.asset : AuctionOf.goods
   const [chosenTab, setTab] = useState(0)
   const tab = ofAssets ? 0 : chosenTab

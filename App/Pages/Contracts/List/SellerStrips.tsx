@@ -9,7 +9,7 @@ import {Switch} from '@/Kit/Switch'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {AccountRole} from '@/Service/records/user'
+import {isMainAccount, managesTraders} from '@/Service/records/standing'
 import {useCan, useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
@@ -40,8 +40,7 @@ const contractEnds = 8
 
 export function AutomaticReview() {
   const [can, user] = [useCan(), useUser()]
-  const shown =
-    can('base:permissions:setAutoCheck') && user?.usrRoleType === AccountRole.main && user.traderManagement === 1
+  const shown = can('base:permissions:setAutoCheck') && isMainAccount(user) && managesTraders(user)
   const review = {autoCheckType: contractEnds, entId: user?.entId}
   const setting = useLoad({load: () => Api.GoodsInst.getAutoCheck(review), enabled: shown, quiet: true})
   // The user's choice stands until the setting has been read anew.

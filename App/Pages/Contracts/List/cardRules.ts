@@ -20,7 +20,7 @@ export function detailOf(side: Side, conId: number, assetAucStatus: number, can:
       ? ({name: 'BuyContractDetail', params: {conId}} as const)
       : undefined
   }
-  const asAsset = assetAucStatus === AuctionOf.asset && can('sale:assectContractManage:getAssetConDetail')
+  const asAsset = is(assetAucStatus, AuctionOf.asset) && can('sale:assectContractManage:getAssetConDetail')
   return asAsset || can('sale:contractManager:getConDetailById')
     ? ({name: 'SaleContractDetail', params: {conId, assetAucStatus}} as const)
     : undefined

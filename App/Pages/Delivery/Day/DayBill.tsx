@@ -10,6 +10,7 @@ import {BillStatus, type CalendarBill} from '@/Service/records/bill'
 import {tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 
 type Props = {bill: CalendarBill; unitName: string; right: ReactNode}
 
@@ -39,7 +40,7 @@ export function BillTools({
   onEdit: () => unknown
   onCancel: () => unknown
 }) {
-  const disabled = Number(bill.billType) > BillStatus.toShip
+  const disabled = is(bill.billType, BillStatus.toInspect, BillStatus.completed, BillStatus.cancelled)
   return (
     <Row gap={0} style={{marginRight: -10}}>
       <IconButton icon={SquarePen} label="修改提单" size={20} color="mainTone" disabled={disabled} onPress={onEdit} />

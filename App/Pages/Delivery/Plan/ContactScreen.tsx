@@ -9,8 +9,10 @@ import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
 import {ContractStatus} from '@/Service/records/contract'
 import type {PlanContacts} from '@/Service/records/settlePlan'
+import {ContactSends} from '@/Service/records/settlePlan'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {ContactBlock, contactTitles} from './ContactBlock'
 import {type ContactEntry, formatChecks, personOnPlan} from './contactRules'
 import {dataOf, loadContacts} from './loads'
@@ -22,8 +24,8 @@ export const SaleContractContacts = () => <ContactScreen side="sale" />
 function ContactScreen({side}: {side: Side}) {
   const params = useParams<'SaleContractContacts'>()
   const {conId, conCode, quantities = {}} = params
-  const withPlanChange = side === 'sale' && Number(params.status) === 3
-  const started = Boolean(params.contractStatus) && Number(params.contractStatus) !== ContractStatus.toStart
+  const withPlanChange = side === 'sale' && is(params.status, ContactSends.withPlanChange)
+  const started = Boolean(params.contractStatus) && !is(params.contractStatus, ContractStatus.toStart)
   const can = useCan()
   const [edited, setEdited] = useState<ContactEntry>()
   const {data, reload} = useLoad({key: conCode, load, on: 'mount'})

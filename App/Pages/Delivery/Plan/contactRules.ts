@@ -1,8 +1,10 @@
 // A side's delivery contact person: who is shown at first, and what is asked of one that is sent.
+
 import {DefaultStatus, type EnterpriseContact, type Person} from '@/Service/records/address'
 import type {Id, Side} from '@/Service/records/common'
 import type {PlanContacts} from '@/Service/records/settlePlan'
 import type {Check} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {isPhone} from '@/Utils/validators'
 
 /** `entContactId` is 0 while no person of the member has been taken, and empty for one typed by hand. */
@@ -21,7 +23,7 @@ export const personOf = (contactName?: Given, idNo?: Given, phone?: Given): Pers
 export const noEntry: ContactEntry = {...personOf(), label: '', entContactId: 0}
 export const byHand: ContactEntry = {...personOf(), label: '自定义', entContactId: ''}
 
-export const isDefault = ({defaultStatus}: EnterpriseContact) => defaultStatus === DefaultStatus.default
+export const isDefault = ({defaultStatus}: EnterpriseContact) => is(defaultStatus, DefaultStatus.default)
 
 export const personOnPlan = (side: Side, on: PlanContacts) =>
   side === 'buy'

@@ -1,10 +1,12 @@
 // What the plan and contact screens read. It stays in memory: it holds ID and phone numbers.
+
 import {loadContract} from '@/Components/Contract/loadContract'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {DeliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
+import {is} from '@/Utils/codes'
 import {timestampToDate} from '@/Utils/dates'
 import {type ContactEntry, defaultLabel, entryOnPlan, isDefault, noEntry, personOf} from './contactRules'
 import {type Day, daysOf} from './quantities'
@@ -39,7 +41,7 @@ export async function loadContacts(
       value: person.entContactId,
     })),
     first: {...noEntry, ...shown, entContactId: usual?.entContactId ?? noEntry.entContactId},
-    locked: plan?.settStatus === DeliveryStatus.over,
+    locked: is(plan?.settStatus, DeliveryStatus.over),
   }
 }
 
@@ -57,7 +59,7 @@ export async function loadPlanPage(side: Side, conId?: Id): Promise<Answer<PlanP
   const contract = await loadContract(side, conId)
   if (failed(contract)) return contract
   const conNo = contract.conCode
-  const started = contract.status !== ContractStatus.toStart
+  const started = !is(contract.status, ContractStatus.toStart)
   const [plan, contacts] = await Promise.all([
     started || side === 'sale' ? Api.Contract.getRestSettlePlan({conNo, confirmType: 1}) : undefined,
     loadContacts(side, started ? Api.Contract.getRestSettlePlanOld({conNo}) : undefined, {

@@ -1,9 +1,11 @@
 // What the plan screen lets each side do in each state of the plan.
+
 import type {Side} from '@/Service/records/common'
 import {CloseStatus, type Contract, ContractStatus, isEndAsked} from '@/Service/records/contract'
-import {PlanStage, PlanStatus} from '@/Service/records/settlePlan'
+import {PlanOpening, PlanStage, PlanStatus} from '@/Service/records/settlePlan'
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
+import {byCode, is} from '@/Utils/codes'
 
 /** `agreed` shows a plan with its change marks, `waiting` without them. */
 export type Mode = 'new' | 'toConfirm' | 'agreed' | 'editing' | 'waiting'
@@ -26,11 +28,11 @@ export function openingMode(
   contract: Pick<Contract, 'status' | 'settlePlanConfirmStatus'>,
   type?: number,
 ): Mode {
-  const state = Number(contract.settlePlanConfirmStatus)
-  if (side === 'sale') return sellersModes[state] ?? 'editing'
-  if (contract.status === ContractStatus.toStart) return 'new'
-  if (contract.status !== ContractStatus.delivering) return 'waiting'
-  return buyersModes[state] ?? (Number(type) === 1 ? 'toConfirm' : 'new')
+  const state = contract.settlePlanConfirmStatus
+  if (side === 'sale') return byCode(state, sellersModes) ?? 'editing'
+  if (is(contract.status, ContractStatus.toStart)) return 'new'
+  if (!is(contract.status, ContractStatus.delivering)) return 'waiting'
+  return byCode(state, buyersModes) ?? (is(type, PlanOpening.toConfirm) ? 'toConfirm' : 'new')
 }
 
 export const isEditable = (mode: Mode) => mode === 'new' || mode === 'editing'
@@ -44,7 +46,7 @@ type Facts = {side: Side; mode: Mode; stage?: number; hasDays: boolean; can: Can
 export function planButtons({side, mode, stage, hasDays, can}: Facts) {
   const mayEdit = can(`${side}:contractManager:editRestSettlePlan`)
   const toAnswer = mode === 'toConfirm' && mayEdit
-  const rejectable = stage === PlanStage.changeOfPlanInForce
+  const rejectable = is(stage, PlanStage.changeOfPlanInForce)
   return applicable<{move: Move; text: string}>(
     side === 'buy'
       ? [
@@ -70,4 +72,4 @@ export function planButtons({side, mode, stage, hasDays, can}: Facts) {
 
 /** While a request to end the contract is open, no plan is confirmed or rejected. */
 export const isEnding = (contract: Pick<Contract, 'contractCloseStatus'>) =>
-  isEndAsked(contract) && contract.contractCloseStatus !== CloseStatus.rejected
+  isEndAsked(contract) && !is(contract.contractCloseStatus, CloseStatus.rejected)

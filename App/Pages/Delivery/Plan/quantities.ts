@@ -5,6 +5,7 @@ import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {DayChange, type PlanDay} from '@/Service/records/settlePlan'
 import {firstFailure} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {sumQuantities, toThousandths} from '@/Utils/decimal'
 
 /** The quantities that have been typed, by `planDate`. */
@@ -25,14 +26,14 @@ export const daysOf = (amountList: PlanDay[] | undefined, today: string): Day[] 
 
 /** What a day shows is also what is summed and sent: the typed quantity, else a proposed one, else that in force. */
 export const quantityOf = (day: PlanDay, typed: Typed) =>
-  typed[day.planDate] ?? (day.isModify === DayChange.proposed ? day.toEffectiveCount : day.planCount) ?? ''
+  typed[day.planDate] ?? (is(day.isModify, DayChange.proposed) ? day.toEffectiveCount : day.planCount) ?? ''
 
 export const hasProposal = ({toEffectiveCount}: PlanDay) => String(toEffectiveCount ?? '') !== ''
 
 /** What today and the later days must hold together. To the seller a `needCount` of 0 says nothing. */
 export function requiredTotal(side: Side, {status, count}: Pick<Contract, 'status' | 'count'>, needCount?: number) {
   if (side === 'sale') return needCount || count
-  return status === ContractStatus.toStart ? count : (needCount ?? count)
+  return is(status, ContractStatus.toStart) ? count : (needCount ?? count)
 }
 
 const coming = (days: Day[]) => days.filter(day => !day.old)

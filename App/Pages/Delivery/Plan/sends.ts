@@ -13,6 +13,7 @@ import type {NewPlan, PlanEdit, SettlePlan} from '@/Service/records/settlePlan'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import type {Check} from '@/Utils/checks'
+import {is, isYes} from '@/Utils/codes'
 import {changeChecks, sellersConfirmChecks} from './contactRules'
 import {isEnding} from './modes'
 import type {Day, Typed} from './quantities'
@@ -56,7 +57,7 @@ const endingCheck = (contract: Contract): Check => [isEnding(contract), '结束�
 
 export async function confirmPlan({side, contract, plan, contact}: Dealing, days: Day[]) {
   const isSeller = side === 'sale'
-  if (isSeller && contract.esignType === EsignType.electronic && contract.sellerESignDisplayStatus === 1) {
+  if (isSeller && is(contract.esignType, EsignType.electronic) && isYes(contract.sellerESignDisplayStatus)) {
     const message = '确认交收后，平台将视为您与对方已通过电子签约或线下签约的方式完成了签约。'
     if (!(await confirm({message, cancel: '返回', ok: '继续交收'}))) return
   }

@@ -1,10 +1,13 @@
 // Which prompt the home page owes a member.
 
 import type {UpdateNotice} from '@/Service/records/home'
+import {UpdateSource, UpdateType} from '@/Service/records/home'
 import type {PremiumReminder} from '@/Service/records/login'
+import {hasEnteredMarket, hasSignedWithBank, hasTradingPermission, isEnterprise} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
-import {AuthType} from '@/Service/records/user'
+import {EntryStage} from '@/Service/records/user'
 import type {Destination} from '@/State/navigator'
+import {is, nameOf} from '@/Utils/codes'
 import {day2timestamp} from '@/Utils/dates'
 
 /** A refusal holds for a day. */
@@ -20,39 +23,40 @@ export function reminderKind(reminder: Partial<PremiumReminder> | null) {
 
 type Progress = Partial<Pick<UserInfo, 'authenticateFlag' | 'bankSignFlag' | 'authorityFlag' | 'authType'>>
 
-export function needsGuide({authenticateFlag, bankSignFlag, authorityFlag}: Progress) {
-  return Boolean(authenticateFlag) && !(authenticateFlag === 5 && bankSignFlag === 1 && authorityFlag === 1)
-}
+export const needsGuide = (user: Progress) =>
+  Boolean(Number(user.authenticateFlag)) &&
+  !(hasEnteredMarket(user) && hasSignedWithBank(user) && hasTradingPermission(user))
 
 /** A step is done, still ahead, or open: then it is the screen that it opens. */
 export type StepState = 'done' | 'ahead' | Destination
 
-function entryStep({authenticateFlag, authType}: Progress): StepState {
+function entryStep(user: Progress): StepState {
   const params = {showGuidePop: false}
-  switch (authenticateFlag) {
-    case 1:
+  switch (nameOf(user.authenticateFlag, EntryStage)) {
+    case 'toQualify':
       return {name: 'SubmitQualificationIndex'}
-    case 2:
+    case 'qualificationInReview':
       return {name: 'SubmitQualificationDetails', params}
-    case 3:
-      return {name: 'ApplyMarketReadingRisks', params: {authType}}
-    case 4:
-      return {name: authType === AuthType.enterprise ? 'ApplyMarketCompanyThird' : 'ApplyMarketPersonThird', params}
+    case 'toApply':
+      return {name: 'ApplyMarketReadingRisks', params: {authType: user.authType}}
+    case 'applicationInReview':
+      return {name: isEnterprise(user) ? 'ApplyMarketCompanyThird' : 'ApplyMarketPersonThird', params}
     default:
       return 'done'
   }
 }
 
-function bankStep({authenticateFlag: stage = 0, bankSignFlag}: Progress, Bankurl: string): StepState | undefined {
-  if (stage === 1 || stage === 2) return 'ahead'
-  if (bankSignFlag === 1) return stage === 5 ? 'done' : undefined
-  return [3, 4, 5].includes(stage) ? {name: 'BankCertification', params: {Bankurl}} : undefined
+function bankStep(user: Progress, Bankurl: string): StepState | undefined {
+  const stage = nameOf(user.authenticateFlag, EntryStage)
+  if (stage === 'toQualify' || stage === 'qualificationInReview') return 'ahead'
+  if (hasSignedWithBank(user)) return hasEnteredMarket(user) ? 'done' : undefined
+  return stage ? {name: 'BankCertification', params: {Bankurl}} : undefined
 }
 
-function permissionStep({authenticateFlag, bankSignFlag, authorityFlag}: Progress): StepState {
-  if (authenticateFlag !== 5) return 'ahead'
-  if (authorityFlag === 1) return 'done'
-  return bankSignFlag === 1 ? {name: 'ApplyJurisdictionIndex'} : 'ahead'
+function permissionStep(user: Progress): StepState {
+  if (!hasEnteredMarket(user)) return 'ahead'
+  if (hasTradingPermission(user)) return 'done'
+  return hasSignedWithBank(user) ? {name: 'ApplyJurisdictionIndex'} : 'ahead'
 }
 
 /** The guide leaves out a step without a state. `bankUrl` is the bank's signing page. */
@@ -64,7 +68,9 @@ export const guideSteps = (user: Progress, bankUrl: string) => ({
 
 /** The words between the document's name and the deadline. */
 export const updateCause = ({updateSource, updateReason}: UpdateNotice) =>
-  updateSource === 1 ? '即将到有效期，请于' : `由于${updateReason ?? ''}，请于`
+  is(updateSource, UpdateSource.expiry) ? '即将到有效期，请于' : `由于${updateReason ?? ''}，请于`
 
 export const updateScreen = ({updateType}: UpdateNotice): Destination =>
-  updateType === 4 ? {name: 'AuthorizeIndex'} : {name: 'SubmitQualificationDetails', params: {showGuidePop: false}}
+  is(updateType, UpdateType.authorisation)
+    ? {name: 'AuthorizeIndex'}
+    : {name: 'SubmitQualificationDetails', params: {showGuidePop: false}}

@@ -13,6 +13,7 @@ import {OfferResult, type PriceCalculation} from '@/Service/records/spotDeal'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import type {OrderParams} from './orderKinds'
 import {Labelled, LotHead, NumberRow, RiskNotes, Total, useCloseWithLogin} from './parts'
@@ -56,7 +57,7 @@ function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
 
     const answer = await run(() => sendSupply({bizId: purId, count, price, deliverAddr: address}))
     if (failed(answer)) return
-    const tooMuch = Number(answer.success) === OfferResult.beyondOpenCount
+    const tooMuch = is(answer.success, OfferResult.beyondOpenCount)
     showToast(tooMuch ? '供货量已超采购剩余量，请重新输入供货量' : '提交订单成功，请等待买家确认')
     close(true)
   }

@@ -14,10 +14,12 @@ import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {failed} from '@/Service/answer'
 import type {UsualAddress} from '@/Service/records/address'
+import {AddressFor} from '@/Service/records/address'
 import {Channel} from '@/Service/records/lot'
 import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {orderKinds} from './orderKinds'
 import {RiskNotes, Total} from './parts'
@@ -53,7 +55,7 @@ export function SubmitOrder() {
     if (failed(order)) return
     const {trdOrderId, needPayStatus} = order
     const {payer} = kind
-    if (trdOrderId && Number(needPayStatus) === NeedPay.now) {
+    if (trdOrderId && is(needPayStatus, NeedPay.now)) {
       navigator.navigate('AllPay', payer ? {trdOrderId, payer} : {trdOrderId, source: 'goods', isMarket})
     } else navigator.navigate('PayResultNew', {id: trdOrderId, order: true, payer})
   }
@@ -66,7 +68,9 @@ export function SubmitOrder() {
       <AddressCard
         heading={`配送方式：${distributionTypeStr ?? lot.distributionTypeStr}`}
         {...delivery.lines}
-        onPress={delivery.free ? () => navigator.navigate('ChooseAddress', {type: 1, instId, count}) : undefined}
+        onPress={
+          delivery.free ? () => navigator.navigate('ChooseAddress', {type: AddressFor.order, instId, count}) : undefined
+        }
       />
       <Card gap={12}>
         <GoodsLine goods={lot} />
@@ -101,7 +105,7 @@ function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; a
           {
             label: '服务费:',
             value: money('serviceFeePrice'),
-            when: Number(lot.marketInstStatus) !== Channel.directPurchase,
+            when: !is(lot.marketInstStatus, Channel.directPurchase),
           },
         ]}
       />

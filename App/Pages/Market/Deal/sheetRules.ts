@@ -1,7 +1,9 @@
 // In what buying, supplying and offering differ, and the two kinds of negotiation.
+
 import {BidType} from '@/Service/records/lot'
 import {mostMoney} from '@/Service/records/negotiation'
 import type {Check} from '@/Utils/checks'
+import {is} from '@/Utils/codes'
 import {advanceRisk, checkNote, type DealLot, isPurchase, limitsNote, offlineRisk, startText} from './terms'
 
 /** The texts of a sheet's two number fields. */
@@ -42,7 +44,7 @@ export function dealRules(lot: DealLot): DealRules {
       checks: ({count}) => [belowMinimum(lot, count), [Number(count) > Number(leftCount), '采购量不能大于可购买量']],
     }
   }
-  if (Number(lot.bidType) !== BidType.priceRange) {
+  if (!is(lot.bidType, BidType.priceRange)) {
     const count = {label: '采购量', unit, note: `可购买量${leftCount}${unit}`, fixed: true}
     return {start, count, risks: offlineRisk(lot), checks: () => []}
   }

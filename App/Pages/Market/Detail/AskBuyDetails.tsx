@@ -4,6 +4,7 @@ import {usePagedList} from '@/Data/usePagedList'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import {newestFirst} from '@/Service/records/common'
+import {isUsedUp} from '@/Service/records/lot'
 import {useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
 import {openDeal} from '../Deal/DealSheet'
@@ -48,7 +49,7 @@ export function AskBuyDetails() {
   })
   return (
     <>
-      <SpotPage id={purId} lot={lot} face={face} actions={lot.leftCount === 0 ? undefined : actions} />
+      <SpotPage id={purId} lot={lot} face={face} actions={isUsedUp(lot) ? undefined : actions} />
       {offersShown && <SupplyRecord offers={offers} onClose={() => setOffersShown(false)} />}
     </>
   )

@@ -8,7 +8,6 @@ import {
   isBought,
   isOnline,
   isOwn,
-  isPremium,
   margin,
   marginWay,
   paymentLine,
@@ -21,10 +20,12 @@ import {
   words,
   yesIfOne,
 } from '@/Components/Lot/terms'
+import {FloatLimit} from '@/Service/records/dealTerms'
 import type {GoodsInst} from '@/Service/records/listing'
 import {BidType, DeliveryType, type Lot, type LotFile, type LotMedia, type SpotOffer} from '@/Service/records/lot'
 import type {Purchase} from '@/Service/records/purchase'
-import {is} from '@/Utils/codes'
+import {isPremium} from '@/Service/records/standing'
+import {is, isYes} from '@/Utils/codes'
 import {formatNum, isHidden} from '@/Utils/format'
 
 export type SpotLot = Lot & SpotOffer
@@ -79,11 +80,13 @@ function deadlineTerms(lot: Lot, {paymentDue = true} = {}): Term[] {
 export const floatingPrice = {title: '随行就市', message: '生成合同后卖方可以根据市场行情修改价格'}
 
 function floatingTerm(lot: GoodsInst): Term {
-  const band = is(lot.marketChangeLimitStatus, 1) ? priceBand(lot.instPrice, lot.marketChangeNum) : '是 价格不限幅度'
+  const band = is(lot.marketChangeLimitStatus, FloatLimit.band)
+    ? priceBand(lot.instPrice, lot.marketChangeNum)
+    : '是 价格不限幅度'
   const {title, message} = floatingPrice
   return {
     label: title,
-    value: {0: '否', 1: band, 2: '否'}[Number(lot.marketChangeStatus ?? 0)],
+    value: isYes(lot.marketChangeStatus) ? band : '否',
     explain: {title, message: `${message}，若有价格幅度，价格将在幅度范围内变化；若不限价格幅度，价格变化范围将不限制`},
   }
 }
@@ -96,7 +99,7 @@ export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps): SpotFac
   )
   return {
     number: words`挂牌单号：${lot.instCode}`,
-    floating: is(lot.marketChangeStatus, 1),
+    floating: isYes(lot.marketChangeStatus),
     pictures: lot.goodsInstImgDTOList,
     videos: lot.goodsInstVideoDTOList,
     files: lot.goodsInstFileDTOList,

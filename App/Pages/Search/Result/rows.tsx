@@ -6,13 +6,14 @@ import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
 import {BizType} from '@/Service/records/common'
 import type {BizInfoItem} from '@/Service/records/search'
+import {nameOf} from '@/Utils/codes'
 
 /** A lot that matches the search. */
 export function MatchRow({item, onDue}: {item: BizInfoItem; onDue: () => unknown}) {
-  switch (Number(item.bizType)) {
-    case BizType.listing:
+  switch (nameOf(item.bizType, BizType)) {
+    case 'listing':
       return <LotCard kind="listing" lot={item} />
-    case BizType.auction:
+    case 'auction':
       return (
         <AuctionRow
           id={item.bizId}
@@ -37,10 +38,10 @@ export function MatchRow({item, onDue}: {item: BizInfoItem; onDue: () => unknown
 
 /** A lot of the feed under the matches. */
 export function FeedRow({item}: {item: BizInfoItem}) {
-  switch (Number(item.bizType)) {
-    case BizType.listing:
+  switch (nameOf(item.bizType, BizType)) {
+    case 'listing':
       return <LotCard kind="listing" lot={item} />
-    case BizType.auction:
+    case 'auction':
       return <LotCard kind="auction" lot={item} />
     default:
       return (
