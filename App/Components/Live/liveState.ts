@@ -167,7 +167,7 @@ export function afterPush<Lot extends LiveLot>(
 
 /** While the result is being made no row is marked `ahead`; the first one still leads. */
 export const leads = (row: BidPushInfoDetail, index: number, status: number) =>
-  row.ahead || (status === AuctionStatus.closing && index === 0)
+  row.ahead || (is(status, AuctionStatus.closing) && index === 0)
 
 /** The first of the bids that lead; several do where the quantity is shared out. */
 export const leaderOf = (rows: BidPushInfoDetail[], status: number) =>

@@ -32,7 +32,7 @@ export function PremiumBanner({viewer}: {viewer: Viewer}) {
             {title}
           </Text>
           <Text size="small" color="gold" lines={1}>
-            {premium ? `有效期至：${user.memberExpireTime ?? ''}` : '查看成交价格 · 订阅专属行情'}
+            {premium ? `有效期至：${user?.memberExpireTime ?? ''}` : '查看成交价格 · 订阅专属行情'}
           </Text>
         </Column>
         <Row gap={0} style={styles.pill}>

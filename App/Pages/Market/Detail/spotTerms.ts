@@ -25,7 +25,7 @@ import type {GoodsInst} from '@/Service/records/listing'
 import {BidType, DeliveryType, type Lot, type LotFile, type LotMedia, type SpotOffer} from '@/Service/records/lot'
 import type {Purchase} from '@/Service/records/purchase'
 import {isPremium} from '@/Service/records/standing'
-import {is, isYes} from '@/Utils/codes'
+import {byCode, Flag, is, isYes} from '@/Utils/codes'
 import {formatNum, isHidden} from '@/Utils/format'
 
 export type SpotLot = Lot & SpotOffer
@@ -86,7 +86,7 @@ function floatingTerm(lot: GoodsInst): Term {
   const {title, message} = floatingPrice
   return {
     label: title,
-    value: isYes(lot.marketChangeStatus) ? band : '否',
+    value: byCode(lot.marketChangeStatus ?? 0, {0: '否', [Flag.yes]: band, [Flag.no]: '否'}),
     explain: {title, message: `${message}，若有价格幅度，价格将在幅度范围内变化；若不限价格幅度，价格变化范围将不限制`},
   }
 }
