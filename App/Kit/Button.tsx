@@ -4,6 +4,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {applicable} from '@/Utils/checks'
+import {beginTouch, touchHasCorrected} from './corrections'
 import {Row} from './Layout'
 import {Tap} from './Tap'
 import {Text} from './Text'
@@ -36,8 +37,10 @@ export function Button({text, onPress, look = 'solid', small, fill, disabled, st
   return (
     // On a phone a field keeps the focus through a tap elsewhere. Its rule for being left must run before the button's.
     <Tap
+      onPointerDown={beginTouch}
+      onTouchStart={beginTouch}
       onPressIn={Keyboard.dismiss}
-      onPress={onPress}
+      onPress={() => (touchHasCorrected() ? undefined : onPress?.())}
       disabled={disabled}
       style={[styles.touch, fill && styles.fill, style]}>
       <View style={[Helpers.center, styles.shape, small && styles.small, paint, disabled && styles.disabled]}>

@@ -6,6 +6,7 @@ import {Fonts} from '@/Theme/Fonts'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {roundTo} from '@/Utils/decimal'
+import {noteCorrection} from './corrections'
 import {Input} from './Input'
 import {Row} from './Layout'
 import {digit, digitThree} from './numberInput'
@@ -22,7 +23,9 @@ type Props = {
   max?: number
   /** Leaving the field brings its number within the bounds too. */
   boundOnBlur?: boolean
-  /** For a rule of the form's own on leaving the field. */
+  /** The toast of a tap that is held back because leaving the field raised its number. */
+  whenRaised?: string
+  /** For a rule of the form's own on leaving the field; one that changes the value calls `noteCorrection`. */
   onBlur?: () => void
   /** After a button or the bounds, not typing, have set the text. */
   onSettle?: (text: string) => void
@@ -43,6 +46,7 @@ export function NumberField({
   min = 0,
   max = Number.MAX_SAFE_INTEGER,
   boundOnBlur,
+  whenRaised,
   onBlur,
   onSettle,
   decimals = 3,
@@ -57,6 +61,12 @@ export function NumberField({
     const text = String(Math.max(Math.min(roundTo(wanted, decimals), max), min))
     if (text !== value) onChange(text)
     onSettle?.(text)
+    return text
+  }
+
+  function bound() {
+    const text = settle(number)
+    if (Number(text) !== number) noteCorrection((number < min && whenRaised) || `${label}已调整为${text}，请确认`)
   }
 
   return (
@@ -71,7 +81,7 @@ export function NumberField({
         inputMode="decimal"
         enterKeyHint="done"
         onChangeText={text => onChange(cleaned(text))}
-        onBlur={() => (boundOnBlur ? settle(number) : onBlur?.())}
+        onBlur={() => (boundOnBlur ? bound() : onBlur?.())}
         style={styles.input}
       />
       <Tap label="＋" onPress={() => settle(number + step)} style={styles.button}>

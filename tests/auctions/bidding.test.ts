@@ -11,14 +11,14 @@ import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {orderOfAuction} from '../../LocalPlatform/trade/orders'
 import {expect, test} from '../support/test'
-import {countDown, follow, prepareBid, topBids} from './steps'
+import {countDown, follow, leadingBid, prepareBid, topBids} from './steps'
 
 test('a price on the ladder is confirmed, sent once, and leads', async ({app}) => {
   await app.start('buyer')
   await app.open('AuctionCenter')
   await app.text('重废').first().click()
   await app.sees('上一次出价3,320.00元', /^响应时间\d+ms$/)
-  await expect(topBids(app).first()).toBeInViewport({ratio: 1})
+  await expect(leadingBid(app)).toBeInViewport({ratio: 1})
   await app.tap('立即出价')
   await expect(app.field('本次出价')).toHaveValue('3340')
   for (const [price, toast] of [

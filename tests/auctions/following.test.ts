@@ -10,7 +10,7 @@ import {dropAllSockets, refuseNextHandshake} from '../../LocalPlatform/core/push
 import {auctionById} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {expect, test} from '../support/test'
-import {countDown, follow, recordRows, topBids} from './steps'
+import {countDown, follow, leadingBid, recordRows, topBids} from './steps'
 
 test('a link opens the auction above the home tab; a guest sees no prices and cannot bid', async ({app}) => {
   await app.start(undefined, {path: `/?type=1&id=${auc.bidding}`})
@@ -41,11 +41,10 @@ test('a refused handshake is logged and tried again, and the leader that was mis
   refuseNextHandshake('维护中')
   dropAllSockets()
   rivalBids(auc.bidding, 3500)
-  const leadingBid = app.page.getByRole('group', {name: '领先出价'})
-  await expect(leadingBid).toContainText('¥3,500.00')
+  await expect(leadingBid(app)).toContainText('¥3,500.00')
   expect(app.log.filter(line => line.includes('维护中'))).toHaveLength(2)
-  await expect(leadingBid).toBeInViewport({ratio: 1})
-  await expect(app.text('3,500.00', leadingBid)).toHaveCSS('font-size', '20px')
+  await expect(leadingBid(app)).toBeInViewport({ratio: 1})
+  await expect(app.text('3,500.00', leadingBid(app))).toHaveCSS('font-size', '20px')
 })
 
 test('slow answers do not undo what was pushed meanwhile', async ({app}) => {

@@ -12,6 +12,8 @@ export async function follow(app: Phone, aucId: number) {
 
 export const topBids = (app: Phone) => app.page.getByRole('list', {name: '最新出价'}).getByRole('listitem')
 
+export const leadingBid = (app: Phone) => app.page.getByRole('group', {name: '领先出价'})
+
 export const recordRows = (app: Phone) => app.popup.getByRole('listitem')
 
 export const countDown = (app: Phone) => app.page.getByRole('timer')

@@ -194,3 +194,22 @@ test('only a changed plan is announced to the seller', async ({app}) => {
   await app.tap('交收')
   await app.sees('对方修改了交收计划，等待您确认', '查看计划')
 })
+
+test('a swipe turns to the tab beside, and no further than the first', async ({app}) => {
+  async function swipe(from: number, to: number, chosen: string) {
+    await app.settle()
+    await app.page.mouse.move(from, 420)
+    await app.page.mouse.down()
+    await app.page.mouse.move(to, 424, {steps: 6})
+    await app.page.mouse.up()
+    await expect(app.tab(chosen)).toHaveAttribute('aria-selected', 'true')
+  }
+  await app.start('buyer')
+  await app.open('BuyContractDetail', {conId: con.withBills})
+  await app.sees('合同总额')
+  await swipe(80, 300, '合同')
+  await swipe(300, 80, '交收')
+  await swipe(300, 80, '发票')
+  await swipe(200, 170, '发票')
+  await swipe(80, 300, '交收')
+})

@@ -121,3 +121,11 @@ test("the seller's day is for reading, in the contract's unit", async ({app}) =>
   await app.seesNo('添加提单', /还需创建交收/)
   await expect(app.button('修改提单')).toHaveCount(0)
 })
+
+test("the seller's day card opens its day", async ({app}) => {
+  await app.start('seller')
+  await openTab(app, 'SaleContractDetail', con.withBills)
+  await app.tap('今日')
+  await app.isOn('SaleContractDeliveryDay')
+  await app.sees('日交收管理', storedBill(bil.toShip).driverCar)
+})

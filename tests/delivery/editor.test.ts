@@ -28,6 +28,8 @@ test("a bill is added with its plate and the driver's photo, and both sides find
   const [bill, ...more] = billsOf(contract)
   expect(more).toEqual([])
   expect(bill).toMatchObject({driverCar: plate, driverTele: driver.phone, planCount: 10, status: BillStatus.toPay})
+  const [sent] = callsOf(Contract.addOrUpdateRestSettleBill)[0]!.body.billAddDTOS
+  expect(sent?.driverImgObj).toMatchObject({filePath: bill?.driverImage, objectName: expect.any(String), speed: 100})
   expect(storedFile(bill?.driverImage)?.bytes.length).toBeGreaterThan(0)
   expect(lettersOf(ent.seller)[0]?.content).toContain(`${bill?.billNo}：买方创建提单`)
 

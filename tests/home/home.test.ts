@@ -119,6 +119,13 @@ test('deals arrive without a tap, in the ticker and in the feed, each over its o
   await app.tap('秒杀')
   await expect(rowsOf(app).first()).toContainText('黄铜屑成交量8.25吨')
 
+  const ofFeed = connections()
+  await app.open('Question')
+  await app.sees('秒杀流程')
+  await app.tap('返回')
+  await app.settle()
+  expect(connections()).toEqual(ofFeed)
+
   await app.tap('返回')
   await app.tap('资讯')
   await expect.poll(connections).toEqual([])

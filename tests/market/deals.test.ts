@@ -76,7 +76,7 @@ test('the amounts are those of the quantity shown, at its step of the ladder; an
   failNext(GoodsInStock.countPrice)
   await app.tap('＋')
   await app.toast('系统繁忙')
-  await expect(app.text('¥0', app.popup)).toHaveCount(4)
+  await expect(app.text('--', app.popup)).toHaveCount(4)
 
   endLogins('buyer')
   await app.tap('＋')
@@ -273,4 +273,16 @@ test('a negotiation on a request keeps its entries after a failure and is sent o
   await app.sees('洽谈已发送', '请至卖家中心-洽谈管理中查看结果')
   expect(negotiations).toHaveLength(before + 1)
   expect(negotiations[0]).toMatchObject({kind: 'purchase', status: 2, deal: {price: 3300, count: 300}})
+})
+
+test('a tap that raises the quantity to the minimum does not also send it', async ({app}) => {
+  await onListing(app, 'rival', inst.negotiable, '商家洽谈')
+  const least = await app.field('洽谈数量').inputValue()
+  await app.type('洽谈数量', '1')
+  await app.tap('发送洽谈')
+  await app.toast('采购量不能小于起订量')
+  await expect(app.field('洽谈数量')).toHaveValue(least)
+  expect(callsOf(GoodsInStock.sendGoodsInstComm)).toEqual([])
+  await app.tap('发送洽谈')
+  await app.sees('洽谈已发送')
 })

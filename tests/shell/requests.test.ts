@@ -136,3 +136,9 @@ test('the partner never gets the login token, and cannot end the login', async (
   expect(callsOf(SYP.sypSubjectTime)[0]!.headers.get('Authorization')).toBeNull()
   expect(await app.stored('loginInfo')).not.toBeNull()
 })
+
+test('a POST without a body names its content type too', async ({app}) => {
+  const asked = app.page.waitForRequest(request => request.method() === 'POST' && request.postData() === null)
+  await app.start('buyer')
+  expect((await asked).headers()['content-type']).toBe('application/json;charset=UTF-8')
+})

@@ -20,7 +20,7 @@ test('an offline-margin sign-up is approved, and its member bids', async ({app, 
 
   const seller = await anotherPhone('seller')
   await seller.open('SignConfirmList')
-  await seller.tap(/^待审核\d+$/)
+  await seller.tab(/^待审核\d+$/).click()
   await seller.tap(`秒杀单号:${auctionById(auc.offlineMargin).aucCode}`)
   await seller.sees('买方保证金： 按额度；买方5000元', '¥5000元', '联系人：王建国')
   await seller.tap('通过')
@@ -46,6 +46,9 @@ test('another is rejected; its member reads why and signs up again', async ({app
   await seller.toast('系统繁忙')
   await seller.tap('驳回')
   await seller.sees('6/200')
+  await expect(seller.field('驳回原因')).not.toHaveAttribute('enterkeyhint', 'done')
+  await seller.field('驳回原因').press('Enter')
+  await seller.sees('7/200')
   await seller.tap('确定')
   await seller.toast('驳回成功')
   await seller.sees('已驳回', '汇款户名不符')

@@ -145,3 +145,15 @@ test('a member who may not trade gets no sheet', async ({app}) => {
   await app.toast('请先完成会员认证')
   await app.seesNo('应付金额：')
 })
+
+test('nothing can be signed up for while its sums are unknown', async ({app}) => {
+  await app.start('buyer')
+  failNext(Auction.countPrice)
+  await app.open('SignUp', {aucId: auc.toSignUp, count: '50'})
+  await app.toast('系统繁忙')
+  await expect(app.text('--')).toHaveCount(3)
+  await expect(app.button('确认并支付')).toBeDisabled()
+  await app.tap('重新加载')
+  await app.seesNo('--')
+  await expect(app.button('确认并支付')).toBeEnabled()
+})

@@ -17,6 +17,8 @@ type Question = {
   ok?: string
   /** The text of a second button, which backs out. */
   cancel?: string
+  /** The return key confirms, where otherwise it begins a new line. */
+  returnSends?: boolean
   /** Runs while the sheet is still open; the sheet stays, with what was typed, when it gives a failure. */
   send?: (reason: string) => Promise<unknown>
 }
@@ -28,7 +30,7 @@ export function askReason(question: Question) {
 }
 
 function ReasonForm(props: Question & {close: Close<string>}) {
-  const {title, most = 50, initial = '', whenEmpty, ok = '确认', cancel = '', send, close} = props
+  const {title, most = 50, initial = '', whenEmpty, ok = '确认', cancel = '', returnSends, send, close} = props
   const [reason, setReason] = useState(initial)
 
   async function submit() {
@@ -50,9 +52,13 @@ function ReasonForm(props: Question & {close: Close<string>}) {
           onChangeText={setReason}
           maxLength={most}
           multiline
-          returnKeyType="done"
-          submitBehavior="blurAndSubmit"
-          onSubmitEditing={submit}
+          // `blurOnSubmit` until react-native-web knows `submitBehavior`.
+          {...(returnSends && {
+            returnKeyType: 'done',
+            submitBehavior: 'blurAndSubmit',
+            blurOnSubmit: true,
+            onSubmitEditing: submit,
+          })}
         />
         <Text size="small" color="gray9" align="right">
           {`${reason.length}/${most}`}

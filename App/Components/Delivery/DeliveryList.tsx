@@ -17,6 +17,7 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {entryAt} from '../Upload/obsUpload'
 import {LoadFields} from './LoadFields'
 import {cappedCount, loadChecks, loadOf, remainingOf, remainingText, totalOf} from './loadRules'
 
@@ -37,7 +38,7 @@ function send({contract, calendar, day, bill}: BillDraft, loads: BillAddDTO[]) {
   }
   return Api.Contract.addOrUpdateRestSettleBill({
     amountId: day.amountId,
-    billAddDTOS: loads,
+    billAddDTOS: loads.map(load => ({...load, driverImgObj: entryAt(load.driverImage)})),
     conNo: calendar.conNo,
     settPlanNo: calendar.settPlanNo,
     marketPrice: contract.currentMarketChangePrice,

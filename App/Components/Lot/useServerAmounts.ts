@@ -1,5 +1,7 @@
 import {useLoad} from '@/Data/useLoad'
 import type {Answer} from '@/Service/answer'
+import type {Numeric} from '@/Utils/decimal'
+import {yuan} from '@/Utils/format'
 
 /**
  * What the platform calculates for the input now shown. There is no `data` while that answer is under way, when it
@@ -11,3 +13,9 @@ export function useServerAmounts<Input, Amounts>(
 ) {
   return useLoad({key: input, load: () => calculate(input!), enabled: input !== undefined, loading: '计算中...'})
 }
+
+/** Stands for a sum that the platform has not calculated: it is unknown, not 0. */
+export const unquoted = '--'
+
+export const quoted = <Name extends string>(amounts: {[Key in Name]?: Numeric} | undefined, name: Name) =>
+  amounts ? yuan(amounts[name]) : unquoted

@@ -1,7 +1,8 @@
 import {useState} from 'react'
 import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
-import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {quoted, unquoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {noteCorrection} from '@/Kit/corrections'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Column, Divider, Row} from '@/Kit/Layout'
@@ -17,7 +18,6 @@ import {offlineStatusOf} from '@/Service/records/signUp'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {is} from '@/Utils/codes'
-import {yuan} from '@/Utils/format'
 import {boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
 
 type Props = {auction: AuctionDetail; marginWay: number; close: () => void}
@@ -31,7 +31,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
   const isAsset = is(assetAucStatus, AuctionOf.asset)
   const risk = riskOf(auction)
   const assetAucOfflineStatus = String(offlineStatusOf(marginWay))
-  const {data: amounts = {}} = useServerAmounts(count, async () => {
+  const {data: amounts} = useServerAmounts(count, async () => {
     const answer = await Api.Auction.countPrice({count, aucId, price: auction.unitPrice, assetAucOfflineStatus})
     if (failed(answer) && answer.errorCode === errorCode.loginEnded) close()
     return answer
@@ -42,6 +42,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
     if (!correction) return
     setTyped(String(correction.count))
     showToast(correction.toast)
+    noteCorrection()
   }
 
   function goOn() {
@@ -82,8 +83,8 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
       ) : null}
       <Rows
         rows={[
-          {label: `${bondLabel(auction.paymentType)}：`, value: yuan(amounts.bondPrice)},
-          {label: '应付金额：', value: <Money size="large" amount={amounts.totalPrice} />},
+          {label: `${bondLabel(auction.paymentType)}：`, value: quoted(amounts, 'bondPrice')},
+          {label: '应付金额：', value: amounts ? <Money size="large" amount={amounts.totalPrice} /> : unquoted},
           {label: '支付方式:', value: '线上支付', when: isAsset && is(buyerDepositType, MarginWay.online)},
         ]}
       />

@@ -9,6 +9,11 @@ import {objectKey, readAddress, type UploadKind} from './objectKeys'
 
 type Upload = {kind: UploadKind; bizType: number; onChange?: UploadList['onChange']}
 
+const storedEntries = new Map<string, UploadFileItem>()
+
+/** The entry of a file uploaded since the app started, for a request that sends it beside the address a field holds. */
+export const entryAt = (address?: string | null) => storedEntries.get(address ?? '')
+
 /**
  * Appends the files to their list and sends them to the object storage side by side. Gives the addresses of those
  * that were stored. A video takes minutes, so it alone goes without the loading pop-up.
@@ -43,5 +48,6 @@ async function store(file: LocalFile, target: UploadTarget, {kind, onChange}: Up
   }
   const filePath = readAddress(target.serverName, objectName)
   report({objectName, filePath, speed: 100})
+  storedEntries.set(filePath, {uuid, fileName: file.name, filePath, objectName, speed: 100})
   return filePath
 }

@@ -21,7 +21,7 @@ const askToContactOffice = () =>
 /** The five steps to an asset auction. An offline margin is registered here; an online one goes on to `SignUp`. */
 export function AssetSignUp() {
   const {aucId = '', count = '', assetAucOfflineStatus, assetAucStatus} = useParams<'AssetSignUp'>()
-  const {auction, amounts, checkAddress, register} = useSignUp({aucId, count}, MarginWay.offline)
+  const {auction, amounts, checkAddress, register, requote} = useSignUp({aucId, count}, MarginWay.offline)
   const marginWay = Number(assetAucOfflineStatus)
   const offline = is(marginWay, MarginWay.offline)
   const shownCount = is(assetAucStatus, AuctionOf.asset) ? count : undefined
@@ -33,7 +33,7 @@ export function AssetSignUp() {
   }
 
   return (
-    <Page title="报名支付" scroll>
+    <Page title="报名支付" scroll actions={[requote]}>
       <View>
         <Step number={1} title={`${is(marginWay, MarginWay.online) ? '线上' : '线下'}支付保证金`}>
           <Text color="word" bold>
@@ -64,7 +64,7 @@ export function AssetSignUp() {
           </Row>
         </Step>
         <Step number={3} title="确认报名申请">
-          <Button text="确认报名申请" onPress={confirmSign} />
+          <Button text="确认报名申请" disabled={!amounts} onPress={confirmSign} />
         </Step>
         <Step number={4} title="联系中台审核">
           <Text color="word" selectable>{`客服 ${Config.phone}`}</Text>

@@ -1,4 +1,5 @@
 import {AddressCard, DeliveryAddressCard} from '@/Components/Address/AddressCard'
+import {quoted, unquoted} from '@/Components/Lot/useServerAmounts'
 import {Card, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
 import {NoticeBar} from '@/Kit/NoticeBar'
@@ -11,7 +12,6 @@ import {AuctionOf, MarginWay} from '@/Service/records/auction'
 import {Channel} from '@/Service/records/lot'
 import {useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
-import {yuan} from '@/Utils/format'
 import {shown} from '@/Utils/words'
 import {freezeNote} from './confirmationRules'
 import {signUpRows} from './signUpRows'
@@ -21,17 +21,17 @@ import {useSignUp} from './useSignUp'
 export function SignUp() {
   const params = useParams<'SignUp'>()
   const {aucId, count} = params
-  const {auction, amounts, address, isCollected, register} = useSignUp(params, MarginWay.online)
+  const {auction, amounts, address, isCollected, register, requote} = useSignUp(params, MarginWay.online)
   const isGoods = is(auction?.assetAucStatus, AuctionOf.goods)
   const isMarket = is(auction?.marketAucStatus, Channel.directPurchase)
 
   return (
-    <Page title="报名支付" scroll actions={[{text: '确认并支付', run: register}]}>
+    <Page title="报名支付" scroll actions={[requote, {text: '确认并支付', disabled: !amounts, run: register}]}>
       <Card gap={12}>
         <Rows
           rows={[
             ...signUpRows(auction, amounts, {count: isGoods ? count : undefined, offline: isGoods}),
-            {label: '服务费:', value: yuan(amounts.serviceFeePrice), when: !isMarket},
+            {label: '服务费:', value: quoted(amounts, 'serviceFeePrice'), when: !isMarket},
           ]}
         />
         <NoticeBar text={freezeNote(isMarket)} />
@@ -50,7 +50,7 @@ export function SignUp() {
           <Text size="large" color="word" bold>
             应付金额:
           </Text>
-          <Money amount={amounts.totalPrice} />
+          {amounts ? <Money amount={amounts.totalPrice} /> : <Text color="gray6">{unquoted}</Text>}
         </Row>
       </Card>
     </Page>

@@ -1,4 +1,5 @@
 import {bondLabel} from '@/Components/Lot/advance'
+import {quoted} from '@/Components/Lot/useServerAmounts'
 import type {RowData} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
@@ -6,7 +7,6 @@ import {type AuctionDetail, MarginWay} from '@/Service/records/auction'
 import type {Amounts} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import {is} from '@/Utils/codes'
-import {yuan} from '@/Utils/format'
 
 type Shown = {
   /** The quantity; without it its row is left out. */
@@ -16,12 +16,16 @@ type Shown = {
 }
 
 /** The goods, the quantity and the margin, with which both confirmations begin. */
-export function signUpRows(auction: AuctionDetail | undefined, amounts: Amounts, {count, offline}: Shown): RowData[] {
+export function signUpRows(
+  auction: AuctionDetail | undefined,
+  amounts: Amounts | undefined,
+  {count, offline}: Shown,
+): RowData[] {
   const isTagged =
     offline && !allowsInstalments(auction?.paymentType) && is(auction?.buyerDepositType, MarginWay.offline)
   const bond = (
     <>
-      <Text color="word">{yuan(amounts.bondPrice)}</Text>
+      <Text color="word">{quoted(amounts, 'bondPrice')}</Text>
       {isTagged && <Tag text="线下支付" tone="orange" />}
     </>
   )

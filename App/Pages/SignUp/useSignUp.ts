@@ -2,6 +2,7 @@ import {addressText, useDeliveryAddress} from '@/Components/Address/usualAddress
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
+import type {Action} from '@/Kit/Button'
 import {passes} from '@/Kit/Form'
 import type {Params} from '@/routes'
 import {Api} from '@/Service/Api'
@@ -17,9 +18,9 @@ import {paysNothingOnline} from './confirmationRules'
 /** What both confirmations show and send, for a margin paid the given way. */
 export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params<'SignUp'>>, marginWay: number) {
   const assetAucOfflineStatus = offlineStatusOf(marginWay)
-  const {data: auction, failure} = useLoad({key: aucId, load: () => Api.Auction.getAuctionDetailBuyer({aucId})})
+  const {data: auction, failure, reload} = useLoad({key: aucId, load: () => Api.Auction.getAuctionDetailBuyer({aucId})})
   const quote = {count, aucId, price: auction?.unitPrice, assetAucOfflineStatus}
-  const {data: amounts = {}} = useServerAmounts(auction || failure ? quote : undefined, Api.Auction.countPrice)
+  const {data: amounts, ...quoting} = useServerAmounts(auction || failure ? quote : undefined, Api.Auction.countPrice)
   const address = useDeliveryAddress({
     chosen: addressDatas,
     needed: is(auction?.distributionType, DistributionType.sellerDelivers),
@@ -29,10 +30,15 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
     ? joined('', auction?.stockAddrStr, auction?.stockAddrDetail)
     : address && addressText(address)
 
+  const requote: Action = {
+    text: '重新加载',
+    when: quoting.failure && !amounts,
+    run: () => (auction ? quoting.reload() : reload()),
+  }
   const checkAddress = () => passes([[deliverAddr === undefined, '请选择收货地址']])
 
   async function register() {
-    if (!checkAddress()) return
+    if (!amounts || !checkAddress()) return
     const request = {aucId, count, deliverAddr, assetAucOfflineStatus}
     const payInfo = await run(() => Api.Auction.aucSign(request), {loading: '提交中...'})
     if (failed(payInfo)) return
@@ -41,5 +47,5 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
     else navigator.navigate('AllPay', {enterInfo: {...payInfo, payPageType: PayPageType.signUp, aucId}})
   }
 
-  return {auction, amounts, address, isCollected, checkAddress, register}
+  return {auction, amounts, address, isCollected, checkAddress, register, requote}
 }

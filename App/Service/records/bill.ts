@@ -1,4 +1,5 @@
 import {is} from '@/Utils/codes'
+import type {UploadFileItem} from './files'
 
 /** `billType` */
 export const BillStatus = {toPay: 1, paying: 2, toShip: 3, toInspect: 4, completed: 5, cancelled: 6} as const
@@ -156,7 +157,7 @@ export type CalendarBill = BillBase &
 export type BillAddDTO = Truck & {billPlanCount: string}
 
 export type NewBills = Pick<CalendarBill, 'amountId' | 'conNo' | 'settPlanNo'> & {
-  billAddDTOS: BillAddDTO[]
+  billAddDTOS: (BillAddDTO & {driverImgObj?: UploadFileItem})[]
   /** The price that the buyer was shown, floating or not. */
   marketPrice?: number
 }

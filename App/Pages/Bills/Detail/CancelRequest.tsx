@@ -45,6 +45,7 @@ function Choice({bill: {billId, cancelDesc}, close}: {bill: SettleBill; close: C
 
   async function reject() {
     const reason = await askReason({
+      returnSends: true,
       title: '取消原因',
       whenEmpty: '请输入取消提单原因',
       send: typed => answerWith(BillCancel.rejected, typed),

@@ -57,6 +57,7 @@ export async function passInspection(bill: SettleBill, reload: Reload) {
 
 export async function askToCancel({billId}: SettleBill, reload: Reload) {
   const reason = await askReason({
+    returnSends: true,
     title: '取消原因',
     whenEmpty: '请输入取消提单原因',
     send: cancelDesc =>

@@ -1,3 +1,4 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Plus from 'lucide-react-native/icons/plus'
 import {StyleSheet, View} from 'react-native'
 import {cancelBill} from '@/Components/Delivery/billChanges'
@@ -16,7 +17,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {BillItem} from './BillItem'
-import {editBill, toDay} from './dayWays'
+import {editBill, toDay, toSellersDay} from './dayWays'
 
 type Props = {
   side: Side
@@ -52,6 +53,16 @@ function AddBox({side, contract, day}: Pick<Props, 'side' | 'contract' | 'day'>)
 export function SettleItem({side, contract, day, unitName, withCancelled, onChanged}: Props) {
   const {amountDate, todayFlag} = day
   const bills = (day.billCalendars ?? []).filter(bill => withCancelled || !is(bill.billType, BillStatus.cancelled))
+  const heading = (
+    <Column gap={2} fill>
+      <Text size="large" color={todayFlag ? 'mainTone' : 'word'} bold>
+        {todayFlag ? '今日' : `${day.amountMonthSmall}-${day.amountDay}`}
+      </Text>
+      <Text size="note" color="gray6">
+        {`本日计划交收量${day.planCount}${unitName},计划交收额${yuan(day.planPrice)}`}
+      </Text>
+    </Column>
+  )
   return (
     <Row role="group" aria-label={`${amountDate}交收`} align="stretch">
       <Column gap={4} align="center">
@@ -59,14 +70,14 @@ export function SettleItem({side, contract, day, unitName, withCancelled, onChan
         <View style={styles.line} />
       </Column>
       <Column fill gap={10}>
-        <Column gap={2}>
-          <Text size="large" color={todayFlag ? 'mainTone' : 'word'} bold>
-            {todayFlag ? '今日' : `${day.amountMonthSmall}-${day.amountDay}`}
-          </Text>
-          <Text size="note" color="gray6">
-            {`本日计划交收量${day.planCount}${unitName},计划交收额${yuan(day.planPrice)}`}
-          </Text>
-        </Column>
+        {side === 'sale' ? (
+          <Tap role="link" onPress={() => toSellersDay(contract, amountDate)} style={styles.heading}>
+            {heading}
+            <ChevronRight size={16} color={Colors.gray9} />
+          </Tap>
+        ) : (
+          <View style={styles.heading}>{heading}</View>
+        )}
         <DayProgress day={day} unitName={unitName} />
         {isYes(day.addButton) && <AddBox side={side} contract={contract} day={day} />}
         {bills.map(bill => (
@@ -97,5 +108,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Colors.ground,
   },
+  heading: {flexDirection: 'row', alignItems: 'center'},
   add: {backgroundColor: Colors.paleBlue},
 })

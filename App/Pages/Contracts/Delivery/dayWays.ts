@@ -1,4 +1,4 @@
-// Where the buyer goes from a day's card to add or change bills.
+// Where a day's card leads.
 
 import {editBills} from '@/Components/Delivery/billChanges'
 import {bookedAsPlanned} from '@/Components/Delivery/loadRules'
@@ -26,6 +26,9 @@ export async function toDay(contract: Contract, time: string) {
   if (hasPriceMoved(contract) && !(await acceptPrice(contract))) return
   navigator.navigate('BuyContractDeliveryDay', {time, conNo: contract.conCode, contractData: JSON.stringify(contract)})
 }
+
+export const toSellersDay = ({conCode}: Contract, time: string) =>
+  navigator.navigate('SaleContractDeliveryDay', {time, conNo: conCode})
 
 /** The editor's limit rests on the day's newest figures, so it opens only once they have come. True after a save. */
 export async function editBill(contract: Contract, time: string, bill: CalendarBill) {

@@ -7,6 +7,7 @@ import {Column} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {PullToRefresh} from '@/Kit/PullToRefresh'
+import {SwipeTabs} from '@/Kit/SwipeTabs'
 import {Tabs} from '@/Kit/Tabs'
 import {Api} from '@/Service/Api'
 import {AuctionOf} from '@/Service/records/auction'
@@ -78,26 +79,28 @@ function Detail(props: TabProps) {
         stickyHeaderIndices={[1]}
         keyboardShouldPersistTaps="handled"
         refreshControl={<PullToRefresh refreshing={false} onRefresh={() => void reload()} />}
-        contentContainerStyle={{paddingBottom: bottom}}>
+        contentContainerStyle={{flexGrow: 1, paddingBottom: bottom}}>
         <Header side={side} contract={contract} />
         <View>
           <Tabs tabs={tabTitles} tab={tab} onTab={choose} />
         </View>
-        <Column gap={Metrics.gap} style={styles.body}>
-          {tab === tabs.contract && <ContractTab {...props} showInvoices={() => choose(tabs.invoices)} />}
-          {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
-          {tab === tabs.delivery && (
-            <DeliveryBody
-              {...props}
-              calendar={calendar}
-              view={deliveryView}
-              onView={setDeliveryView}
-              onExplain={transfer.open}
-            />
-          )}
-          {tab === tabs.invoices && <InvoiceTab {...props} />}
-          {tab === tabs.changes && <ChangeTab {...props} />}
-        </Column>
+        <SwipeTabs tab={tab} count={tabTitles.length} onTab={choose}>
+          <Column gap={Metrics.gap} style={styles.body}>
+            {tab === tabs.contract && <ContractTab {...props} showInvoices={() => choose(tabs.invoices)} />}
+            {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
+            {tab === tabs.delivery && (
+              <DeliveryBody
+                {...props}
+                calendar={calendar}
+                view={deliveryView}
+                onView={setDeliveryView}
+                onExplain={transfer.open}
+              />
+            )}
+            {tab === tabs.invoices && <InvoiceTab {...props} />}
+            {tab === tabs.changes && <ChangeTab {...props} />}
+          </Column>
+        </SwipeTabs>
       </ScrollView>
     </Page>
   )

@@ -1,5 +1,5 @@
 import {bondLabel} from '@/Components/Lot/advance'
-import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {quoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes, useForm} from '@/Kit/Form'
@@ -14,7 +14,6 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
-import {yuan} from '@/Utils/format'
 import type {OrderParams} from './orderKinds'
 import {Labelled, LotHead, NumberRow, RiskNotes, Total, useCloseWithLogin} from './parts'
 import {SupplyPlace} from './places'
@@ -84,17 +83,17 @@ function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
 }
 
 function Sums({lot, amounts, goodsOnly}: {lot: DealLot; amounts?: PriceCalculation; goodsOnly: boolean}) {
-  if (goodsOnly) return <Total label="货款合计：" amount={yuan(amounts?.amountPrice)} />
+  if (goodsOnly) return <Total label="货款合计：" amount={quoted(amounts, 'amountPrice')} />
   return (
     <>
       <Rows
         rows={[
-          {label: '货款合计：', value: yuan(amounts?.amountPrice)},
-          {label: `${bondLabel(lot.paymentType)}：`, value: yuan(amounts?.bondPrice)},
-          {label: '服务费：', value: yuan(amounts?.serviceFeePrice)},
+          {label: '货款合计：', value: quoted(amounts, 'amountPrice')},
+          {label: `${bondLabel(lot.paymentType)}：`, value: quoted(amounts, 'bondPrice')},
+          {label: '服务费：', value: quoted(amounts, 'serviceFeePrice')},
         ]}
       />
-      <Total label="应付金额：" amount={yuan(amounts?.totalPrice)} />
+      <Total label="应付金额：" amount={quoted(amounts, 'totalPrice')} />
     </>
   )
 }

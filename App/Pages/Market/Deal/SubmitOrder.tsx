@@ -4,7 +4,7 @@ import {addressText, isDefault, useDeliveryAddress} from '@/Components/Address/u
 import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {buyerCollects, sellerDelivers, words} from '@/Components/Lot/terms'
-import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {quoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {passes} from '@/Kit/Form'
@@ -20,7 +20,6 @@ import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
-import {yuan} from '@/Utils/format'
 import {orderKinds} from './orderKinds'
 import {RiskNotes, Total} from './parts'
 import {advanceRisk, checkNote, type DealLot, isPurchase, offlineRisk, splitAddress} from './terms'
@@ -93,24 +92,23 @@ function deliveryOf(lot: DealLot, treatAddr = '', chosen?: UsualAddress): {lines
 }
 
 function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; amounts?: PriceCalculation}) {
-  const money = (name: keyof PriceCalculation) => (amounts ? yuan(amounts[name]) : '--')
   return (
     <>
       <Rows
         rows={[
-          {label: '单价:', value: `${money('presentPrice')}/${lot.unitName}`},
+          {label: '单价:', value: `${quoted(amounts, 'presentPrice')}/${lot.unitName}`},
           {label: '采购量:', value: count + lot.unitName},
-          {label: '货款合计：', value: money('amountPrice')},
-          {label: `${bondLabel(lot.paymentType)}:`, value: money('bondPrice')},
+          {label: '货款合计：', value: quoted(amounts, 'amountPrice')},
+          {label: `${bondLabel(lot.paymentType)}:`, value: quoted(amounts, 'bondPrice')},
           {
             label: '服务费:',
-            value: money('serviceFeePrice'),
+            value: quoted(amounts, 'serviceFeePrice'),
             when: !is(lot.marketInstStatus, Channel.directPurchase),
           },
         ]}
       />
       <Divider />
-      <Total label="应付金额:" amount={money('totalPrice')} />
+      <Total label="应付金额:" amount={quoted(amounts, 'totalPrice')} />
     </>
   )
 }

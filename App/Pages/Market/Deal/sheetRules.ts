@@ -9,7 +9,15 @@ import {advanceRisk, checkNote, type DealLot, isPurchase, limitsNote, offlineRis
 /** The texts of a sheet's two number fields. */
 type Entry = {count: string; price: string}
 
-export type FieldRule = {label: string; unit: string; note?: string; min?: number; max?: number; boundOnBlur?: boolean}
+export type FieldRule = {
+  label: string
+  unit: string
+  note?: string
+  min?: number
+  max?: number
+  boundOnBlur?: boolean
+  whenRaised?: string
+}
 
 type DealRules = {
   start: Entry
@@ -21,17 +29,17 @@ type DealRules = {
   checks: (entry: Entry) => Check[]
 }
 
+const tooFew = '采购量不能小于起订量'
+
 const fromMinimum = (lot: DealLot) => ({
   unit: lot.unitName,
   min: Number(lot.instMincount),
   max: Number(lot.instCount),
   boundOnBlur: true,
+  whenRaised: tooFew,
 })
 
-const belowMinimum = (lot: DealLot, count: string): Check => [
-  Number(count) < Number(lot.instMincount),
-  '采购量不能小于起订量',
-]
+const belowMinimum = (lot: DealLot, count: string): Check => [Number(count) < Number(lot.instMincount), tooFew]
 
 export function dealRules(lot: DealLot): DealRules {
   const {unitName: unit, leftCount} = lot
