@@ -11,6 +11,12 @@ import './files/objectStore'
 import './files/services'
 import './h5/services'
 import './members/services'
+import './joining/mail'
+import './joining/marketEntries'
+import './joining/onePage'
+import './joining/phoneChanges'
+import './joining/removals'
+import './joining/renewals'
 import './centre/figures'
 import './centre/services'
 import './settings/cancellations'
@@ -44,6 +50,7 @@ import './negotiations/services'
 import {seedAddresses} from './addresses/seed'
 import {seedAuctioneer} from './auctions/auctioneer'
 import {seedPortal} from './home/portal'
+import {seedApplicants} from './joining/seed'
 import {seedLetters} from './letters/seed'
 import {seedLogins} from './login/logins'
 import {seedAuctions} from './lots/seed/auctions'
@@ -59,6 +66,7 @@ import {seedTrade} from './trade/seed'
 /** Fills the empty store; an area may build on those before it. */
 export function seed() {
   seedMembers()
+  seedApplicants()
   seedPortal()
   seedNews()
   seedLetters()

@@ -61,6 +61,9 @@ export type Deed = '支付' | '提现' | '下单' | '报名' | '洽谈' | '开�
  */
 export const once = <Line extends {deed?: Deed}>(deed: Deed, line: Line): Line => ({...line, deed})
 
+/** A line whose body is a form may take this as its second argument. */
+export type Progress = (sent: number, total: number) => void
+
 export const placeholder = /\{([^}]+)\}/g
 
 /** The path with its placeholders filled. This is the one place where values are percent-encoded. */

@@ -5,7 +5,7 @@ import {navigator} from '@/State/navigator'
 import {getToken, signOut} from '@/State/signedIn'
 import {noData, readJson, writeJson} from '@/Utils/absent'
 import {errorCode, type Failure} from './answer'
-import {type AnyEndpoint, fillPath} from './endpoint'
+import {type AnyEndpoint, fillPath, type Progress} from './endpoint'
 import {logAnswer, logFailure, logRequest} from './log'
 
 type Envelope = Partial<Failure> & {resData?: unknown}
@@ -29,6 +29,7 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
       body: content.body,
       responseType: endpoint.picture ? 'arraybuffer' : 'text',
       timeout: 100_000,
+      onProgress: body instanceof FormData ? (args[1] as Progress | undefined) : undefined,
     })
     if (response.status < 200 || response.status > 299) {
       throw new Error(`请求失败，状态码 ${response.status}`)

@@ -31,6 +31,10 @@ function configure(stored?: unknown) {
     productionH5Url: addresses('5', hostsOf(localHost ? environment : '5')).h5HttpsUrl,
     obsServerUrl: localHost ?? (process.env.EXPO_PUBLIC_OBS_SERVER_URL || unset),
     officeViewerUrl: localHost ?? (process.env.EXPO_PUBLIC_OFFICE_VIEWER_URL || unset),
+    /** Serves the photo guides and the templates. */
+    documentHost: localHost ?? (process.env.EXPO_PUBLIC_DOCUMENT_HOST || hostsOf(environment).web),
+    letterTemplatePath: process.env.EXPO_PUBLIC_LETTER_TEMPLATE_PATH || 'agreement/authorizationLetter.pdf',
+    postalAddress: process.env.EXPO_PUBLIC_POSTAL_ADDRESS ?? '',
     isDebug: process.env.EXPO_PUBLIC_DEBUG === '1',
     isSandbox: false,
     phone: process.env.EXPO_PUBLIC_SERVICE_PHONE ?? '',

@@ -27,6 +27,11 @@ export function onFaceMatched(purpose: number, sequel: (check: FaceCheck) => Fac
   sequels.set(purpose, sequel)
 }
 
+const signatureSequels: ((applyCode: string, member: Member) => void)[] = []
+
+/** What an area does when one of its applications has been signed by hand. It hears of every signature. */
+export const onSigned = (sequel: (typeof signatureSequels)[number]) => signatureSequels.push(sequel)
+
 let nextMatches = true
 onReset(() => {
   nextMatches = true
@@ -64,5 +69,6 @@ answer(Other.singleWriteOcr, ({body: {applyCode, fileImage}, member}) => {
   if (!faceChecks.some(check => check.member === member && check.bizCode === applyCode)) refuse('请先完成人脸识别')
   if (!fileImage?.startsWith('data:image/png;base64,iVBOR')) refuse('签名无法识别，请重新签名', {errorCode: 170002})
   signatures.push({applyCode, fileImage, member})
+  for (const sequel of signatureSequels) sequel(applyCode, member)
   return {}
 })

@@ -14,18 +14,26 @@ const clauses = [
   '五、本文件经电子签章后生效，与纸质文件具有同等法律效力。',
 ]
 
+type Wording = {title?: string; lines: string[]}
+
+const wordings: [name: RegExp, Wording][] = []
+
+/** Gives the documents whose name matches a text of their own. */
+export const wordDocuments = (name: RegExp, wording: Wording) => wordings.push([name, wording])
+
 function line(text: string, size: number, x: number, y: number) {
   const codes = Buffer.from(text, 'utf16le').swap16().toString('hex')
   return `BT /F1 ${size} Tf ${x} ${y} Td <${codes}> Tj ET`
 }
 
 /** Set in a standard Chinese font that every reader brings or replaces, so none is embedded. */
-function pdf(title: string) {
+function pdf(name: string) {
+  const {title = name, lines = clauses} = wordings.find(([pattern]) => pattern.test(name))?.[1] ?? {}
   const width = [...title].reduce((sum, letter) => sum + (letter > '~' ? 24 : 12), 0)
   const drawing = [
     line(title, 24, Math.max((595 - width) / 2, 40), 750),
     '0.12 0.41 0.83 RG 1.5 w 50 728 m 545 728 l S',
-    ...clauses.map((clause, index) => line(clause, 15, 50, 680 - index * 40)),
+    ...lines.map((clause, index) => line(clause, 15, 50, 680 - index * 40)),
     line('渡鸥网再生资源交易平台', 15, 380, 420),
   ].join('\n')
   const objects = [

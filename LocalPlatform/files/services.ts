@@ -5,6 +5,7 @@ import {Pay} from '@/Service/endpoints/Pay'
 import type {Uploaded} from '@/Service/records/files'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
+import {readDocument} from '../joining/recognition'
 import {storeFile} from './files'
 
 async function keep(folder: string, file: File): Promise<Uploaded> {
@@ -21,7 +22,12 @@ function keepForm(folder: string, form: unknown) {
 }
 
 // This service puts no envelope around its answer.
-answer(Certificate.licenseUpload, async ({body}) => Response.json(await keepForm('member', body)))
+answer(Certificate.licenseUpload, async ({body, member}) => {
+  const bizType = String(body instanceof FormData && body.get('bizType'))
+  const reading = readDocument(bizType, member)
+  if ('errorCode' in reading) return Response.json(reading)
+  return Response.json({...(await keepForm(`member/${Number(bizType) || 0}`, body)), ...reading})
+})
 
 answer(Home.feedbackUpload, ({body}) => keepForm('feedback', body))
 

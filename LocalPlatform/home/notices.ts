@@ -8,7 +8,7 @@ import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {counter, lookup} from '../core/store'
-import {anyMember, memberNamed, members} from '../members/members'
+import {memberNamed, members} from '../members/members'
 
 /** Both by `entId`. */
 const mustAgree = lookup<number, true>()
@@ -35,10 +35,6 @@ export function askForUpdate(username: string, given: Partial<UpdateNotice> = {}
 
 offer('Membership', 'Publish a new market-entry agreement, to which every member has to agree', {
   buttons: {Publish: updateMarketAgreement},
-})
-offer('Membership', 'Ask a member on the home page to update a document', {
-  ...anyMember,
-  buttons: {Ask: ({username}) => askForUpdate(username)},
 })
 
 answer(Home.checkMarketEntryAgreementUpdateNotify, ({member}) => ({flag: mustAgree.has(member.entId)}))

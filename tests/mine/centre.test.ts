@@ -1,8 +1,9 @@
 import {Contact} from '@/Service/endpoints/Contact'
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {formatNum} from '@/Utils/format'
-import {askForQualificationUpdate, limitTrading} from '../../LocalPlatform/centre/services'
 import {callsOf, dropNext, failNext} from '../../LocalPlatform/core/faults'
+import {requestRemoval} from '../../LocalPlatform/joining/removals'
+import {askForRenewal} from '../../LocalPlatform/joining/renewals'
 import {endLogins, memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {balanceOf} from '../../LocalPlatform/money/accounts'
@@ -142,8 +143,8 @@ test('a newcomer is guided once, and told what is still missing', async ({app}) 
 })
 
 test('a due update is marked, and a limited member cannot manage sub-accounts', async ({app}) => {
-  askForQualificationUpdate('buyer')
-  limitTrading('buyer')
+  askForRenewal('buyer')
+  requestRemoval('buyer')
   await openCentre(app, 'buyer')
   await expect(app.button('会员认证').getByLabel('待更新')).toBeVisible()
   await app.tap('子账户管理')

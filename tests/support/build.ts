@@ -16,6 +16,7 @@ const env = {
   EXPO_PUBLIC_FILING_NUMBER: '津ICP备00000000号-1A',
   EXPO_PUBLIC_SPECIAL_ACCOUNTS: 'huaxin, ruifeng',
   EXPO_PUBLIC_SERVICE_PHONE: '400-000-0000',
+  EXPO_PUBLIC_POSTAL_ADDRESS: '天津市滨海新区示例路1号 渡鸥再生资源交易有限公司',
 }
 
 export function expo(...args: string[]) {

@@ -1,5 +1,5 @@
-import {get, once, post} from '../endpoint'
-import type {Uploaded} from '../records/files'
+import {get, once, type Progress, post} from '../endpoint'
+import type {UploadResult} from '../records/files'
 
 /** Certificates and the upload of pictures. */
 export const Certificate = {
@@ -10,5 +10,5 @@ export const Certificate = {
   updateLicense: post('userUrl', 'license/updateLicense'),
   commitLicenseList: once('提交', post('userUrl', 'license/commitLicenseList')),
   selectUserDictionary: get('userUrl', 'userDictionary/selectUserDictionary{?1}'),
-  licenseUpload: post<Uploaded, [form: FormData]>('userUrl', 'upload'),
+  licenseUpload: post<UploadResult, [form: FormData, onProgress?: Progress]>('userUrl', 'upload'),
 }

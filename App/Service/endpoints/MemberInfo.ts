@@ -1,8 +1,23 @@
 import {get, once, post, postBare} from '../endpoint'
+import type {ApplyMarket, DocumentMail, PhoneModify, PhoneSigning, SignedFile} from '../records/applications'
 import type {ReminderType} from '../records/centre'
 import type {Outcome} from '../records/common'
 import type {BusinessSms} from '../records/confirmations'
+import type {
+  Applied,
+  FeedbackNotice,
+  OperatorList,
+  QualificationBody,
+  QualificationInfo,
+  QualificationRemoveInfo,
+  QualificationUpdate,
+  RemovalOperator,
+  UpdateRecord,
+  UsrEntAuth,
+} from '../records/qualification'
 import type {UserCancelApply} from '../records/settings'
+
+type Empty = Record<string, never>
 
 /** Member information, certification and signed applications. */
 export const MemberInfo = {
@@ -18,26 +33,38 @@ export const MemberInfo = {
   selectUsrIntroduceInfo: get('userUrl', 'entAuthInfo/selectUsrIntroduceInfo'),
   editUsrIntroduceInfo: post('userUrl', 'entAuthInfo/editUsrIntroduceInfo'),
   selectUserDictionary: get('userUrl', 'userDictionary/selectUserDictionary{?1}'),
-  selectUsrAuthDetailInfo: post('userUrl', 'entAuthInfo/selectUsrAuthDetailInfo'),
-  editUsrEntAuth: post('userUrl', 'entAuthInfo/editUsrEntAuth'),
+  selectUsrAuthDetailInfo: post<UsrEntAuth, [{authType: 0}]>('userUrl', 'entAuthInfo/selectUsrAuthDetailInfo'),
+  editUsrEntAuth: post<unknown, [UsrEntAuth]>('userUrl', 'entAuthInfo/editUsrEntAuth'),
   getMainAndTradeChildAccountBankInfo: post('userUrl', 'entInfo/getMainAndTradeChildAccountBankInfo'),
-  applyMarket: once('申请', post('userUrl', 'applyMarket/query')),
+  applyMarket: post<ApplyMarket, [{entId: number; id?: ''}]>('userUrl', 'applyMarket/query'),
   modifyEntNameNoCheck: post('userUrl', 'v2/nameAudit/modifyEntNameNoCheck'),
-  queryQualificationInfo: post<{updateFlag?: number}, [{entId: number}]>(
-    'userUrl',
-    'qualification/queryQualificationInfo',
-  ),
+  queryQualificationInfo: post<QualificationInfo, [{entId: number}]>('userUrl', 'qualification/queryQualificationInfo'),
   createAddressModifyApply: once('申请', post('userUrl', 'qualification/createAddressModifyApply')),
-  subQualificationRemoveApply: once('申请', post('userUrl', 'qualification/subQualificationRemoveApply')),
-  queryFeedbackNotifyFlag: post('userUrl', 'operate/queryFeedbackNotifyFlag'),
-  saveDraft: post('userUrl', 'qualification/saveDraft'),
-  saveCommit: once('提交', post('userUrl', 'qualification/saveCommit')),
-  commitUpdateApply: once('申请', post('userUrl', 'qualificationUpdate/commitUpdateApply')),
-  getUpdateRecordList: post('userUrl', 'qualificationUpdate/getUpdateRecordList'),
-  queryQualificationRemoveInfo: post('userUrl', 'qualificationRemove/queryQualificationRemoveInfo'),
-  queryOperatorList: post('userUrl', 'qualificationRemove/queryOperatorList'),
-  saveFront: post('userUrl', 'qualificationRemove/saveFront'),
-  commitMidCreateRemove: once('申请', post('userUrl', 'qualificationRemove/commitMidCreateRemove')),
+  subQualificationRemoveApply: once(
+    '申请',
+    post<Applied & {verifyCode?: string}, []>('userUrl', 'qualification/subQualificationRemoveApply'),
+  ),
+  queryFeedbackNotifyFlag: post<FeedbackNotice, [{bizType: number}]>('userUrl', 'operate/queryFeedbackNotifyFlag'),
+  saveDraft: post<Applied, [QualificationBody]>('userUrl', 'qualification/saveDraft'),
+  saveCommit: once('提交', post<Applied, [QualificationBody]>('userUrl', 'qualification/saveCommit')),
+  commitUpdateApply: once(
+    '申请',
+    post<unknown, [QualificationUpdate]>('userUrl', 'qualificationUpdate/commitUpdateApply'),
+  ),
+  getUpdateRecordList: post<UpdateRecord[], [Empty]>('userUrl', 'qualificationUpdate/getUpdateRecordList'),
+  queryQualificationRemoveInfo: post<QualificationRemoveInfo, [Empty]>(
+    'userUrl',
+    'qualificationRemove/queryQualificationRemoveInfo',
+  ),
+  queryOperatorList: post<OperatorList, [Empty]>('userUrl', 'qualificationRemove/queryOperatorList'),
+  saveFront: post<Applied & Outcome, [RemovalOperator & {removeReason: string}]>(
+    'userUrl',
+    'qualificationRemove/saveFront',
+  ),
+  commitMidCreateRemove: once(
+    '申请',
+    post<Applied & Outcome, [RemovalOperator]>('userUrl', 'qualificationRemove/commitMidCreateRemove'),
+  ),
   checkLimitStatus: post<Outcome, [{entId: number}]>('userUrl', 'qualificationRemove/checkLimitStatus'),
   getAuthorizeListByEntId: post('userUrl', 'applyAuthorize/getAuthorizeListByEntId'),
   getAuthorizeDetailList: post('userUrl', 'applyAuthorize/getAuthorizeDetailList'),
@@ -48,11 +75,17 @@ export const MemberInfo = {
   findApplyAuthorizeByCode: post('userUrl', 'applyAuthorize/findApplyAuthorizeByCode'),
   addAssetAuthorize: once('添加', post('userUrl', 'applyAuthorize/addAssetAuthorize')),
   getAssetAuthorizeListByEntId: post('userUrl', 'applyAuthorize/getAssetAuthorizeListByEntId'),
-  sendMessage: post('userUrl', 'message/email/sendMessage'),
-  applyMarketSave: post('userUrl', 'applyMarket/save'),
-  startFlow: once('申请', post('userUrl', 'applyMarket/startFlow')),
-  commitApproval: post('userUrl', 'applyMarket/commitApproval'),
-  revoke: post('userUrl', 'applyMarket/revoke'),
+  sendMessage: post<unknown, [DocumentMail]>('userUrl', 'message/email/sendMessage'),
+  applyMarketSave: post<Outcome, [ApplyMarket & {saveType: number}]>('userUrl', 'applyMarket/save'),
+  startFlow: once(
+    '申请',
+    post<{url?: string}, [{id?: number; clientType: 'H5'; applyType: number}]>('userUrl', 'applyMarket/startFlow'),
+  ),
+  commitApproval: post<unknown, [{applyCode?: string; fileList?: SignedFile[]}]>(
+    'userUrl',
+    'applyMarket/commitApproval',
+  ),
+  revoke: post<unknown, [{applyCode?: string; applyType: number}]>('userUrl', 'applyMarket/revoke'),
   listApplyRole: post('userUrl', 'applyRole/listApplyRole'),
   saveRole: post('userUrl', 'applyRole/saveRole'),
   applyRoleFaceCheck: post('userUrl', 'applyRole/applyRoleFaceCheck'),
@@ -87,9 +120,12 @@ export const MemberInfo = {
   queryProjectInfoForFront: post('userUrl', 'personalProject/queryProjectInfoForFront'),
   queryProjectListForTrade: get('userUrl', 'project/queryProjectListForTrade?queryType={1}'),
   checkSuperMarketNotify: postBare('userUrl', 'entInfo/checkSuperMarketNotify'),
-  phoneModifyQueryApplyInfo: post('userUrl', 'phoneModify/queryApplyInfo'),
-  phoneModifySaveApply: post('userUrl', 'phoneModify/saveApply'),
-  phoneModifyEntSign: post('userUrl', 'phoneModify/entSign'),
-  phoneModifyRevokeApply: post('userUrl', 'phoneModify/revokeApply'),
-  phoneModifySubmitToApproval: once('申请', post('userUrl', 'phoneModify/submitToApproval')),
+  phoneModifyQueryApplyInfo: post<PhoneModify, [{entId: number}]>('userUrl', 'phoneModify/queryApplyInfo'),
+  phoneModifySaveApply: post<Outcome, [PhoneModify]>('userUrl', 'phoneModify/saveApply'),
+  phoneModifyEntSign: post<{url?: string}, [PhoneSigning]>('userUrl', 'phoneModify/entSign'),
+  phoneModifyRevokeApply: post<unknown, [{applyCode?: string}]>('userUrl', 'phoneModify/revokeApply'),
+  phoneModifySubmitToApproval: once(
+    '申请',
+    post<unknown, [{applyCode?: string}]>('userUrl', 'phoneModify/submitToApproval'),
+  ),
 }

@@ -35,10 +35,10 @@ export const FacePurpose = {
   qualification: 1,
   marketEntry: 2,
   tradingPermission: 3,
-  askRemoval: 4,
+  removal: 4,
   serviceFee: 5,
   hall: 12,
-  confirmRemoval: 13,
+  earlyRemoval: 13,
   phoneChange: 14,
 } as const
 

@@ -1,6 +1,42 @@
 /** What an upload answers: the address to show, and the name that forms send back. */
 export type Uploaded = {fileUrl: string; filePath: string; fileName?: string}
 
+/** `bizType` of `licenseUpload`. The platform reads the first three. */
+export const DocumentKind = {
+  licence: '8',
+  emblemSide: '7',
+  portraitSide: '6',
+  plain: '1',
+  letterPdf: '2',
+  signedAgreement: '5',
+  letterPicture: '9',
+  changeStatement: '10',
+  licenceScan: '11',
+  phoneLetter: '14',
+} as const
+
+export const LicenceHolder = {enterprise: 1, individual: 2} as const
+
+/** Days are "2026-03-05"; a validity without end is "长期" or "2999-09-09". */
+export type LicenceReading = {
+  /** "无" when the licence names no enterprise. */
+  entName?: string
+  comType?: number
+  entNum?: string
+  legalRep?: string
+  location?: string
+  beginDate?: string
+  validity?: string
+  /** 1 when the member must state the end of validity. */
+  validityCustomize?: number
+}
+
+export type UploadResult = Uploaded & {
+  businessLicenseDTO?: LicenceReading
+  idCardFrontDTO?: {name?: string; idNum?: string}
+  idCardBackDTO?: {validity?: string}
+}
+
 /** A picture that travels inside a JSON body; `file` is its Base64 text. */
 export type InlineUpload = {file: string; fileName: string; bucket: string; fold: string}
 
