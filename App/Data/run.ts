@@ -1,12 +1,13 @@
 import {type Answer, type Failure, failed} from '@/Service/answer'
 import {holdLoading, isSending, showToast} from '@/State/feedback'
+import {noData} from '@/Utils/absent'
 
 type Options<Data> = {
   /** The pop-up's text, where it is not the usual one. */
   loading?: string
   /** The toast of a success. It is never shown over a `result` that is false. */
   done?: string
-  /** The test for success, where an answer alone is none. What does not pass it becomes a failure. */
+  /** The test for success, such as `hasData`, where an answer alone is none. What does not pass it becomes a failure. */
   ok?: (data: Data) => unknown
   /** The toast for an answer that does not pass `ok`. */
   refused?: string
@@ -16,6 +17,7 @@ const busy: Failure = {resCode: 429}
 const notTaken: Failure = {resCode: 422}
 
 export const resultTrue = (data: {result?: unknown}) => Boolean(data.result)
+export const hasData = (data: unknown) => Boolean(data) && data !== noData
 const resultNotFalse = (data: unknown) => (data as {result?: unknown} | undefined)?.result !== false
 
 /**

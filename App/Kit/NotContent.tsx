@@ -46,6 +46,3 @@ export function NotContent({text = '暂无内容', broken, children}: Props) {
     </Column>
   )
 }
-
-/** For an empty list, and for a record that could not be loaded. */
-export const NoData = () => <NotContent text="暂无数据" />

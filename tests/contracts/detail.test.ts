@@ -150,6 +150,7 @@ test('the seller changes the floating price: never to nothing, only within the b
   await app.settle()
   await expect(app.field('请输入')).toHaveValue(String(price))
   await offer()
+  await app.tap('仍要提交')
   await app.sees(`¥${price.toLocaleString('en')}.00`)
   expect(contract.price).toBe(price)
 

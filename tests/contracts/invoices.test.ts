@@ -31,7 +31,8 @@ test('the seller invoices by amount and the buyer checks it, each once, which en
   await expect(app.field('请输入本次开票金额')).toHaveValue(String(most))
   const before = callsOf(Contract.saveSettInsTicket).length
   const answerInvoice = hangNext(Contract.saveSettInsTicket)
-  await app.button('开票').dblclick()
+  await app.tap('开票')
+  await app.button('仍要开票').dblclick()
   answerInvoice()
   await app.sees(`¥${most}元`, '待验票')
   await app.seesNo('开票', '验票通过')

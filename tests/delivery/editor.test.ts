@@ -55,7 +55,8 @@ test('a lost connection leaves the form as it was, and the next tap finishes it'
   expect(billsOf(storedContract(con.planInForce))).toEqual([])
   await expect(app.field('计划交收量')).toHaveValue('6.5')
 
-  await app.button('提交').dblclick()
+  await app.tap('提交')
+  await app.tap('仍要创建提单')
   await app.sees('计划交收6.5吨，实际交收0吨', '计划交收10吨， 还需创建交收3.500吨')
   expect(billsOf(storedContract(con.planInForce))).toMatchObject([{driverCar: plate, driverName: driver.name}])
 })

@@ -155,7 +155,7 @@ test('a failed payment says so, never looks finished and frees the app', async (
 
   // The money has moved, but the page cannot know: it closes, and cannot be used to pay again.
   dropNext(Pay.findCurrentPAResult)
-  await payByPassword(app, advance)
+  await payByPassword(app, advance, {inDoubt: true})
   await app.isOn('Footer')
   await app.seesNo('支付成功')
   await open()

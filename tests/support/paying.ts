@@ -7,11 +7,13 @@ import {addPhoto} from './files'
 import type {Phone} from './Phone'
 import type {Advance} from './test'
 
-type How = {amount?: string; password?: string; button?: string}
+/** `inDoubt`: the last payment's answer was lost, so the app asks first. */
+type How = {amount?: string; password?: string; button?: string; inDoubt?: boolean}
 
 /** Taps the page's button and moves time until the bank has answered and the page has done what follows. */
-export async function sendPayment(app: Phone, advance: Advance, button = '支付') {
+export async function sendPayment(app: Phone, advance: Advance, button = '支付', inDoubt = false) {
   await app.button(button).last().click()
+  if (inDoubt) await app.tap('仍要支付')
   const isPaying = async () => {
     const busy = (await app.page.getByRole('status', {name: '支付中...'}).count()) > 0
     if (busy) await advance(500)
@@ -20,10 +22,10 @@ export async function sendPayment(app: Phone, advance: Advance, button = '支付
   await expect.poll(isPaying, {intervals: [30], timeout: 30_000}).toBe(false)
 }
 
-export async function payByPassword(app: Phone, advance: Advance, {amount, password, button}: How = {}) {
+export async function payByPassword(app: Phone, advance: Advance, {amount, password, button, inDoubt}: How = {}) {
   if (amount !== undefined) await app.type('请输入支付金额', amount)
   await typePayPassword(app, password)
-  await sendPayment(app, advance, button)
+  await sendPayment(app, advance, button, inDoubt)
 }
 
 export async function typeBankSms(app: Phone) {

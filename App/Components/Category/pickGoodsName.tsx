@@ -7,6 +7,7 @@ import {Chips} from '@/Kit/Chips'
 import {DayRange, type Days} from '@/Kit/DayRange'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
+import {Placeholder} from '@/Kit/Placeholder'
 import {type Close, sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -51,7 +52,7 @@ function DrawerBox({
   keptDays,
   close,
 }: Options & {keptDays: Days; close: Close<Choice>}) {
-  const {data: groups = []} = useLoad({
+  const groups = useLoad({
     load: () => Api.Search.restCatGdsMinList({assetAucStatus: is(assetAucStatus, AuctionOf.asset) ? 1 : 2}),
     quiet: true,
   })
@@ -84,7 +85,8 @@ function DrawerBox({
       ]}>
       {isEnd && <DayRange {...days} ordered onChange={setDays} />}
       <View>
-        {groups.map(({catName, detailResDTOS}, index) => {
+        {!groups.data && <Placeholder of={groups} />}
+        {groups.data?.map(({catName, detailResDTOS}, index) => {
           const entries = detailResDTOS ?? []
           const isOpen = index === opened
           const Arrow = isOpen ? ChevronUp : ChevronDown

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
-import {NoData} from '@/Kit/NotContent'
+import {NotContent} from '@/Kit/NotContent'
 import {ListFooter} from '@/Kit/PagedList'
 import {Sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
@@ -58,7 +58,7 @@ export function BidRecord({rows, total, status, unitName, onMore, onClose}: Prop
         )}
         getItemLayout={layoutOf}
         windowSize={3}
-        ListEmptyComponent={<NoData />}
+        ListEmptyComponent={<NotContent text="暂无数据" />}
         ListFooterComponent={
           rows.length > 0 ? (
             <ListFooter list={{hasMore: rows.length < total, more: onMore, loading: undefined}} />

@@ -51,7 +51,8 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     loadOvertaken.current = false
     return family.load(id ?? '')
   }
-  const {data: loaded, failure, reload} = useLoad({load, enabled: id !== undefined})
+  const reading = useLoad({load, enabled: id !== undefined})
+  const {data: loaded, reload} = reading
 
   const {lot} = state
   const isLive = (some?: Lot) => is(some?.status, ...family.liveStatuses)
@@ -128,7 +129,8 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     ...state,
     /** The last answer as it came: another object after each load, and untouched by pushes. */
     loaded,
-    failure,
+    /** For the frame that stands until the lot is there. */
+    reading,
     reload,
     /** Asks for the next page of bids, unless one is on its way. */
     more() {

@@ -1,13 +1,12 @@
 import Bell from 'lucide-react-native/icons/bell'
 import BellRing from 'lucide-react-native/icons/bell-ring'
 import {StyleSheet, View} from 'react-native'
-import {run} from '@/Data/run'
+import {accepted} from '@/Data/run'
 import {Can} from '@/Kit/Can'
 import {confirm} from '@/Kit/dialogs'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {isPremium} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
@@ -29,11 +28,9 @@ export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Pr
     const user = getUserInfo()
     if (!user) return showToast('请先登录')
     if (!isPremium(user)) return offerPremium()
-    const answer = await run(() =>
-      Api.PremiumUser.subThis({goodsId, goodsName, relType: '1', stockAddrId: '', stockAddrName: ''}),
-    )
-    if (failed(answer)) return
-    if (!answer.result) return showToast('已订阅该品名')
+    const send = () =>
+      Api.PremiumUser.subThis({goodsId, goodsName, relType: '1', stockAddrId: '', stockAddrName: ''})
+    if (!(await accepted(send, {refused: '已订阅该品名'}))) return
     onSubscribed()
     await explain({
       title: '提示',

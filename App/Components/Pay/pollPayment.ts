@@ -1,7 +1,9 @@
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {doubt} from '@/Service/doubts'
 import {nothingToPoll, type PayReceipt, PayState} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
+import {isAbsent, noData} from '@/Utils/absent'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 
@@ -12,7 +14,7 @@ type Options = {
   waits?: {unpolled: number; polled: number}
 }
 
-/** 'lost': a poll failed, so the money may or may not have moved. The user has been told of that and of a refusal. */
+/** 'lost': a poll failed or was empty, so the money may or may not have moved. The user has been told of that and of a refusal. */
 type PollEnd = 'paid' | 'unpaid' | 'lost' | 'left'
 
 /** Follows a payment to its end. Call it inside the `run` that sent it, so that the loading pop-up stays up. */
@@ -26,13 +28,20 @@ export async function pollPayment(
   }
 
   if (Number(code) === nothingToPoll) return paidAfter(waits.unpolled)
+  const known = doubt('支付')
   while (isOpen()) {
     const answer = await Api.Pay.findCurrentPAResult({code})
     if (failed(answer)) return 'lost'
-    const state = Number(answer)
-    if (is(state, PayState.paid)) return paidAfter(waits.polled)
-    if (is(state, PayState.failed)) showToast('支付失败')
-    if (!is(state, PayState.pending)) return 'unpaid'
+    if (answer === noData || isAbsent(answer)) {
+      showToast('未收到支付结果，请稍后核实')
+      return 'lost'
+    }
+    if (!is(answer, PayState.pending)) {
+      known()
+      if (is(answer, PayState.paid)) return paidAfter(waits.polled)
+      if (is(answer, PayState.failed)) showToast('支付失败')
+      return 'unpaid'
+    }
     await wait(2000)
   }
   return 'left'

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import Svg, {Circle, Defs, Ellipse, Path, Rect} from 'react-native-svg'
-import {run} from '@/Data/run'
+import {hasData, run} from '@/Data/run'
 import {Button} from '@/Kit/Button'
 import {BlueFill, useSvgId} from '@/Kit/Gradient'
 import {Column} from '@/Kit/Layout'
@@ -14,7 +14,6 @@ import {AuthorizedType, type ScanLoginAnswer} from '@/Service/records/confirmati
 import {showToast} from '@/State/feedback'
 import {Colors, tints} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {noData} from '@/Utils/absent'
 import {is, isYes} from '@/Utils/codes'
 
 type Props = {checkToken: string; scanned: ScanLoginAnswer; close: Close<void>}
@@ -25,8 +24,8 @@ export function ScanLoginResult({checkToken, scanned, close}: Props) {
   const isOpen = isYes(result)
 
   async function authorize(authorizedType: number) {
-    const answer = await run(() => Api.Login.authorizedQRLogin({authorizedType, checkToken}))
-    if (failed(answer) || answer === noData) return
+    const answer = await run(() => Api.Login.authorizedQRLogin({authorizedType, checkToken}), {ok: hasData})
+    if (failed(answer)) return
     if (is(authorizedType, AuthorizedType.cancel)) return close()
     if (!isYes(answer.result)) return setShown(answer)
     close()

@@ -1,14 +1,13 @@
 import {confirmFace} from '@/Components/Confirm/confirmFace'
 import {sign} from '@/Components/Confirm/sign'
 import {checkCameraWithConsent} from '@/Components/Upload/cameraCheck'
-import {run} from '@/Data/run'
+import {hasData, run} from '@/Data/run'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {FacePurpose, type FaceTicket} from '@/Service/records/confirmations'
 import {showToast} from '@/State/feedback'
 import {getUserInfo} from '@/State/signedIn'
-import {noData} from '@/Utils/absent'
 import {is} from '@/Utils/codes'
 import {ScanLoginResult} from './ScanLoginResult'
 import {Scanner} from './Scanner'
@@ -24,8 +23,8 @@ export async function scanAndAnswer() {
 }
 
 async function answerLogin(checkToken: string) {
-  const scanned = await run(() => Api.Login.scannedLoginQRCode({loginSource: 3, checkToken}))
-  if (failed(scanned) || scanned === noData) return
+  const scanned = await run(() => Api.Login.scannedLoginQRCode({loginSource: 3, checkToken}), {ok: hasData})
+  if (failed(scanned)) return
   await sheet(close => <ScanLoginResult checkToken={checkToken} scanned={scanned} close={close} />, {place: 'full'})
 }
 
@@ -37,8 +36,8 @@ async function answerFace(ticket: FaceTicket) {
   if (!user) return showToast('请登陆后重新扫码')
   if (String(user.userId) !== String(userId)) return showToast('请用相同账号登陆后再进行扫码')
 
-  const checked = await run(() => Api.Other.checkQRCode({type, bizCode}))
-  if (failed(checked) || checked === noData) return
+  const checked = await run(() => Api.Other.checkQRCode({type, bizCode}), {ok: hasData})
+  if (failed(checked)) return
   if (!(await confirmFace(ticket))) return
   if (!is(type, ...signedByHand)) showToast('人脸识别成功，请前往PC端继续操作')
   else if (await sign(bizCode)) showToast('协议生成成功，请前往PC端继续操作')

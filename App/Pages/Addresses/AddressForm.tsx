@@ -1,17 +1,17 @@
 import {isDefault} from '@/Components/Address/usualAddresses'
 import {pickRegion} from '@/Components/Region/pickRegion'
+import {accepted} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {FormRow, PickRow, passes, useForm} from '@/Kit/Form'
 import {Input} from '@/Kit/Input'
 import {Card, Column} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Switch} from '@/Kit/Switch'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, type UsualAddress} from '@/Service/records/address'
 import {navigator, useParams} from '@/State/navigator'
-import {send} from './entries'
 
 const longestStreet = 50
 
@@ -35,7 +35,8 @@ export function AddAddress() {
       [!address.usualRegion, '请选择常用地址'],
       [!address.detailAddr, '请填写详细地址'],
     ])
-    if (complete && (await send(() => Api.CommonAddress.insertUsualAddress(address), '添加成功'))) navigator.goBack()
+    if (complete && (await accepted(() => Api.CommonAddress.insertUsualAddress(address), {done: '添加成功'})))
+      navigator.goBack()
   }
 
   return (
@@ -51,15 +52,16 @@ export function AddAddress() {
 
 export function ModifyAddress() {
   const {addrId = ''} = useParams<'ModifyAddress'>()
-  const {data, failure} = useLoad({key: addrId, load: () => Api.CommonAddress.getUsualAddress(addrId), on: 'mount'})
+  const loaded = useLoad({key: addrId, load: () => Api.CommonAddress.getUsualAddress(addrId), on: 'mount'})
   const title = '修改常用地址'
 
   async function save(address: UsualAddress) {
-    if (await send(() => Api.CommonAddress.updateUsualAddress({...address, addrId}), '保存成功')) navigator.goBack()
+    if (await accepted(() => Api.CommonAddress.updateUsualAddress({...address, addrId}), {done: '保存成功'}))
+      navigator.goBack()
   }
 
-  if (!data) return <Page title={title}>{failure && <NotContent />}</Page>
-  return <AddressForm title={title} regionLabel="所在地区" initial={data} onSave={save} />
+  if (!loaded.data) return <DetailScreen title={title} of={loaded} />
+  return <AddressForm title={title} regionLabel="所在地区" initial={loaded.data} onSave={save} />
 }
 
 type Props = {

@@ -3,10 +3,12 @@ import {type ReactNode, useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {AddressLines} from '@/Components/Address/AddressLines'
 import {isDefault, loadUsualAddresses} from '@/Components/Address/usualAddresses'
+import {accepted} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {IconButton} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
+import {Placeholder} from '@/Kit/Placeholder'
 import {SwipeRow} from '@/Kit/SwipeRow'
 import {Tabs} from '@/Kit/Tabs'
 import {Tag} from '@/Kit/Tag'
@@ -17,7 +19,7 @@ import type {Id} from '@/Service/records/common'
 import {type Destination, navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
-import {addTo, askToDelete, askToDeleteAddress, type Change, send} from './entries'
+import {addTo, askToDelete, askToDeleteAddress, type Change} from './entries'
 import {addressRights, contactRights} from './rights'
 
 type Entry = {
@@ -71,20 +73,20 @@ export function AddressWithPerson() {
       form: 'AddAddress',
       rights: addressRights,
       entries: addresses.data?.content?.map(addressEntry),
-      reload: addresses.reload,
+      loaded: addresses,
     },
     {
       noun: '常用联系人',
       form: 'AddPerson',
       rights: contactRights,
       entries: contacts.data?.content?.map(contactEntry),
-      reload: contacts.reload,
+      loaded: contacts,
     },
   ] as const
-  const {noun, form, rights, entries = [], reload} = lists[tab]!
+  const {noun, form, rights, entries = [], loaded} = lists[tab]!
 
   async function reloadAfter(changed: Promise<unknown>) {
-    if (await changed) await reload({quiet: true})
+    if (await changed) await loaded.reload({quiet: true})
   }
 
   return (
@@ -93,6 +95,7 @@ export function AddressWithPerson() {
       actions={[{text: `添加${noun}`, when: can(rights.add), run: () => addTo(entries, noun, {name: form})}]}>
       <Tabs tabs={lists.map(list => list.noun)} tab={tab} onTab={setTab} />
       <ScrollView key={tab} role="list" contentContainerStyle={styles.list}>
+        {entries.length === 0 && <Placeholder of={loaded} />}
         {entries.map(entry => (
           <SwipeRow
             key={entry.id}
@@ -100,7 +103,7 @@ export function AddressWithPerson() {
               {
                 text: '设为默认',
                 when: can(rights.makeDefault),
-                run: () => reloadAfter(send(entry.makeDefault, '设置成功')),
+                run: () => reloadAfter(accepted(entry.makeDefault, {done: '设置成功'})),
               },
               {text: '删除', when: can(rights.delete), look: 'urgent', run: () => reloadAfter(entry.askToDelete())},
             ]}>

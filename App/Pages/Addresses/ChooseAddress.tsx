@@ -5,9 +5,9 @@ import {isDefault, loadUsualAddresses} from '@/Components/Address/usualAddresses
 import {useLoad} from '@/Data/useLoad'
 import {IconButton} from '@/Kit/Button'
 import {Card, Row} from '@/Kit/Layout'
-import {NoData} from '@/Kit/NotContent'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Tap} from '@/Kit/Tap'
 import {AddressFor, mostUsualEntries, type UsualAddress} from '@/Service/records/address'
 import {navigator, useParams} from '@/State/navigator'
@@ -20,8 +20,8 @@ import {addressRights} from './rights'
 export function ChooseAddress() {
   const {type, instId, aucId, count} = useParams<'ChooseAddress'>()
   const can = useCan()
-  const {data, reload} = useLoad({load: loadUsualAddresses})
-  const addresses = data?.content ?? []
+  const loaded = useLoad({load: loadUsualAddresses})
+  const addresses = loaded.data?.content ?? []
 
   function handBack(addressDatas: UsualAddress) {
     if (is(type, AddressFor.order)) navigator.openByName('SubmitOrder', {addressDatas, instId, count})
@@ -29,7 +29,7 @@ export function ChooseAddress() {
   }
 
   async function remove(address: UsualAddress) {
-    if (await askToDeleteAddress(address)) await reload({quiet: true})
+    if (await askToDeleteAddress(address)) await loaded.reload({quiet: true})
   }
 
   return (
@@ -56,7 +56,7 @@ export function ChooseAddress() {
           </Row>
         </Card>
       ))}
-      {data && addresses.length === 0 && <NoData />}
+      {addresses.length === 0 && <Placeholder of={loaded} />}
     </Page>
   )
 }

@@ -1,14 +1,14 @@
+import {accepted} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {InputRow, passes, useForm} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import type {Person} from '@/Service/records/address'
 import type {Id} from '@/Service/records/common'
 import {navigator, useParams} from '@/State/navigator'
 import type {Check} from '@/Utils/checks'
-import {send} from './entries'
 import {idCheck, personChecks, phoneCheck} from './personChecks'
 
 const modes = {
@@ -22,13 +22,13 @@ export const AddPerson = () => (
 
 export function ModifyPerson() {
   const {entContactId = ''} = useParams<'ModifyPerson'>()
-  const {data, failure} = useLoad({
+  const loaded = useLoad({
     key: entContactId,
     load: () => Api.Contact.getEnterpriseContact(entContactId),
     on: 'mount',
   })
-  if (!data) return <Page title={modes.change.title}>{failure && <NotContent />}</Page>
-  return <PersonForm mode="change" entContactId={entContactId} initial={data} />
+  if (!loaded.data) return <DetailScreen title={modes.change.title} of={loaded} />
+  return <PersonForm mode="change" entContactId={entContactId} initial={loaded.data} />
 }
 
 function PersonForm({mode, entContactId, initial}: {mode: keyof typeof modes; entContactId: Id; initial: Person}) {
@@ -39,9 +39,9 @@ function PersonForm({mode, entContactId, initial}: {mode: keyof typeof modes; en
 
   async function save() {
     if (!passes(personChecks(values))) return
-    const saved = await send(
+    const saved = await accepted(
       () => Api.Contact[endpoint]({entContactId, contactName, idNo, phone, majorStatus: 2, authCode: ''}),
-      done,
+      {done},
     )
     if (saved) navigator.goBack()
   }

@@ -1,28 +1,21 @@
 // What usual addresses and contact persons have in common: how one is saved, deleted and made the default.
 
-import {run} from '@/Data/run'
+import {accepted} from '@/Data/run'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import type {Answer} from '@/Service/answer'
 import {mostUsualEntries, type UsualAddress} from '@/Service/records/address'
 import type {Outcome} from '@/Service/records/common'
-import {showToast} from '@/State/feedback'
 import {type Destination, navigator} from '@/State/navigator'
 
 export type Change = () => Promise<Answer<Outcome>>
 
-/** True, after the toast, when the platform has taken the change. */
-export async function send(change: Change, done: string) {
-  const answer = await run(change)
-  const taken = !failed(answer) && answer.result
-  if (taken) showToast(done)
-  return taken
-}
-
 /** True once deleted. The pop-up stays open when that fails. */
 export const askToDelete = (title: string, message: string, remove: Change) =>
-  confirmAndSend({title, message, ok: '继续删除', cancel: '暂不删除', cautious: true}, () => send(remove, '删除成功'))
+  confirmAndSend({title, message, ok: '继续删除', cancel: '暂不删除', cautious: true}, () =>
+    accepted(remove, {done: '删除成功'}),
+  )
 
 export const askToDeleteAddress = ({addrId}: UsualAddress) =>
   askToDelete('确定要删除该地址？', '删除不会影响已使用数据', () => Api.CommonAddress.deleteUsualAddress({addrId}))

@@ -5,6 +5,7 @@ import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
 import {Page} from '@/Kit/Page'
 import {PagedList} from '@/Kit/PagedList'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Tabs} from '@/Kit/Tabs'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
@@ -22,7 +23,7 @@ export function EnterpriseDetail() {
   // Without an enterprise the lists would hold everyone's lots.
   const ofShop = {key: entId, enabled: Boolean(entId)}
 
-  const company = useLoad({...ofShop, on: 'mount', load: () => Api.Anon.selectShopEntInfo(entId)}).data
+  const company = useLoad({...ofShop, on: 'mount', load: () => Api.Anon.selectShopEntInfo(entId)})
   const shop = useLoad({...ofShop, on: 'mount', load: () => Api.Anon.selectShopInfoAnon(entId)}).data
   const listings = usePagedList({
     ...ofShop,
@@ -48,11 +49,16 @@ export function EnterpriseDetail() {
 
   return (
     <Page title="店铺详情">
-      <ShopHeader company={company} />
+      <ShopHeader company={company.data} />
       <Tabs tabs={['现货商品', '秒杀产品', '公司介绍']} tab={tab} onTab={setTab} />
       {tab === 0 && <PagedList list={listings} silentEnd card={lot => <LotCard kind="listing" lot={lot} />} />}
       {tab === 1 && <PagedList list={auctions} silentEnd card={lot => <LotCard kind="auction" lot={lot} />} />}
-      {tab === 2 && <CompanyProfile company={company} mainGoods={shop?.mainGoods} />}
+      {tab === 2 &&
+        (company.data ? (
+          <CompanyProfile company={company.data} mainGoods={shop?.mainGoods} />
+        ) : (
+          <Placeholder of={company} />
+        ))}
     </Page>
   )
 }

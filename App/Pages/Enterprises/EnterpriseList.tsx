@@ -6,6 +6,7 @@ import {Gradient} from '@/Kit/Gradient'
 import {Card, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Picture} from '@/Kit/Picture'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {ShopRow} from '@/Service/records/shop'
@@ -23,6 +24,7 @@ export function EnterpriseList() {
   })
   return (
     <Page title="企业专区" scroll>
+      {!shops.data?.content?.length && <Placeholder of={shops} />}
       <Row role="list" wrap gap={0} align="stretch" style={styles.grid}>
         {shops.data?.content?.map(shop => (
           <View key={shop.entId} role="listitem" style={styles.cell}>

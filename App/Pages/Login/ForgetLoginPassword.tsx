@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {announceSent, maskedPhoneChecks, sendSmsCode} from '@/Components/Sms/smsCode'
+import {accepted} from '@/Data/run'
 import {FormRow, InputRow, passes, useForm} from '@/Kit/Form'
 import {digitsOnly} from '@/Kit/Input'
 import {Card} from '@/Kit/Layout'
@@ -14,7 +15,6 @@ import {useUser} from '@/State/signedIn'
 import {maskPhone} from '@/Utils/format'
 import {AccountRow, NewPasswordRows} from './passwordRows'
 import {loginPasswordRecoveryChecks} from './passwordRules'
-import {submit} from './submit'
 
 const title = '找回登录密码'
 
@@ -59,7 +59,8 @@ function PasswordStep({account: {username, entId, phone}, sendCode}: {account: A
   async function save() {
     if (!passes(loginPasswordRecoveryChecks(values))) return
     const recovery = {entId, username, password: values.password, phoneVerifyCode: values.code}
-    if (await submit(() => Api.Anon.findPasswordByPhone(recovery), '密码修改成功')) navigator.navigate('LoginPage')
+    if (await accepted(() => Api.Anon.findPasswordByPhone(recovery), {loading: '提交中...', done: '密码修改成功'}))
+      navigator.navigate('LoginPage')
   }
 
   return (

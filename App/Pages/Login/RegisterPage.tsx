@@ -3,6 +3,7 @@ import Mail from 'lucide-react-native/icons/mail'
 import Ticket from 'lucide-react-native/icons/ticket'
 import UserRound from 'lucide-react-native/icons/user-round'
 import {useState} from 'react'
+import {accepted} from '@/Data/run'
 import {Actions} from '@/Kit/Button'
 import {CheckBox} from '@/Kit/CheckBox'
 import {passes, useForm} from '@/Kit/Form'
@@ -26,7 +27,6 @@ import {
   type RegistrationForm,
   registrationOf,
 } from './registration'
-import {submit, succeeded} from './submit'
 import {WelcomePage} from './WelcomePage'
 
 const steps = ['账户信息', '会员信息', '联系方式']
@@ -37,11 +37,12 @@ export function RegisterPage() {
   const [step, setStep] = useState(0)
 
   async function advanceIfFree(name: {userName: string} | {entName: string}) {
-    if (succeeded(await Api.Anon.checkNameRepeat(name))) setStep(now => (now === step ? step + 1 : now))
+    if (await accepted(() => Api.Anon.checkNameRepeat(name))) setStep(now => (now === step ? step + 1 : now))
   }
 
   async function register() {
-    if (await submit(() => Api.Anon.register(registrationOf(values)), '注册成功')) navigator.navigate('successPage')
+    if (await accepted(() => Api.Anon.register(registrationOf(values)), {loading: '提交中...', done: '注册成功'}))
+      navigator.navigate('successPage')
   }
 
   const next = [

@@ -1,3 +1,4 @@
+import {accepted} from '@/Data/run'
 import {TextButton} from '@/Kit/Button'
 import {InputRow, passes, useForm} from '@/Kit/Form'
 import {Card, Column} from '@/Kit/Layout'
@@ -7,7 +8,6 @@ import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {AccountRow, NewPasswordRows} from './passwordRows'
 import {loginPasswordChangeChecks} from './passwordRules'
-import {submit} from './submit'
 
 export function ResetLoginPassword() {
   const user = useUser()
@@ -16,7 +16,8 @@ export function ResetLoginPassword() {
   async function savePassword() {
     if (!passes(loginPasswordChangeChecks(values))) return
     const change = {originPassword: values.old, newPassword: values.password, confirmPassword: values.again}
-    if (await submit(() => Api.Login.changePwd(change), '密码修改成功，请重新登录')) navigator.navigate('LoginPage')
+    if (await accepted(() => Api.Login.changePwd(change), {loading: '提交中...', done: '密码修改成功，请重新登录'}))
+      navigator.navigate('LoginPage')
   }
 
   return (

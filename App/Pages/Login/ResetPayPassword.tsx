@@ -1,3 +1,4 @@
+import {accepted} from '@/Data/run'
 import {TextButton} from '@/Kit/Button'
 import {passes, useForm} from '@/Kit/Form'
 import {Card, Column} from '@/Kit/Layout'
@@ -12,7 +13,6 @@ import {useUser} from '@/State/signedIn'
 import {nameOf} from '@/Utils/codes'
 import {AccountRow, PayPasswordRow} from './passwordRows'
 import {payPasswordChangeChecks} from './passwordRules'
-import {submit} from './submit'
 
 export function ResetPayPassword() {
   const user = useUser()
@@ -21,7 +21,8 @@ export function ResetPayPassword() {
   async function savePassword() {
     if (!passes(payPasswordChangeChecks(values))) return
     const change = {payPassword: values.old, newPassword: values.password}
-    if (await submit(() => Api.Login.changePayPwd(change), '支付密码修改成功')) navigator.goBack()
+    if (await accepted(() => Api.Login.changePayPwd(change), {loading: '提交中...', done: '支付密码修改成功'}))
+      navigator.goBack()
   }
 
   return (

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {refreshUnreadCount} from '@/Components/Messages/unreadCount'
-import {run} from '@/Data/run'
+import {accepted} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
 import {TextButton} from '@/Kit/Button'
@@ -48,8 +48,8 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
   }
 
   async function open({messageId}: Letter) {
-    const answer = await run(() => Api.Letter.updateLetter({messageId, readed: Readed.read}), {loading: '加载中'})
-    if (!failed(answer) && answer.result) navigator.navigate('MessageDetails', {item: messageId})
+    const markRead = () => Api.Letter.updateLetter({messageId, readed: Readed.read})
+    if (await accepted(markRead, {loading: '加载中'})) navigator.navigate('MessageDetails', {item: messageId})
   }
 
   async function markAllRead() {

@@ -4,10 +4,9 @@ import {DealGoods} from '@/Components/Deal/DealGoods'
 import {openDocument} from '@/Components/Web/openDocument'
 import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {notice} from '@/Kit/dialogs'
 import {Card, Divider, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
-import {Page} from '@/Kit/Page'
 import {Rows, Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -22,25 +21,26 @@ import {amountRows, contractRows, deliveryRows, detailTitle, isDealt} from './si
 /** One of the buyer's sign-ups, with its auction's terms. */
 export function BidDetail() {
   const {id, textStatusOne, textStatusTwo} = useParams<'BidDetail'>()
-  const {data: sign, failure} = useLoad({
+  const loaded = useLoad({
     key: id,
     load: () => Api.Auction.getBuyerSignDetail(id!),
     enabled: Boolean(id),
   })
 
   return (
-    <Page
+    <DetailScreen
       title={detailTitle(textStatusOne, textStatusTwo)}
-      scroll
-      actions={[
+      of={loaded}
+      empty="暂无内容"
+      actions={sign => [
         {
           text: '结果公告',
           look: 'hollow',
-          when: sign && hasResult(sign.status),
-          run: () => openDocument(sign?.fileUrl, {title: '结果公告'}),
+          when: hasResult(sign.status),
+          run: () => openDocument(sign.fileUrl, {title: '结果公告'}),
         },
       ]}>
-      {sign && (
+      {sign => (
         <>
           <Summary sign={sign} />
           <LetterCard letter={sign.aucConfirmResDTO} />
@@ -53,8 +53,7 @@ export function BidDetail() {
           />
         </>
       )}
-      {!sign && (failure || !id) ? <NotContent /> : null}
-    </Page>
+    </DetailScreen>
   )
 }
 

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
-import {run} from '@/Data/run'
+import {hasData, run} from '@/Data/run'
 import {Actions} from '@/Kit/Button'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {InputRow, passes, useForm} from '@/Kit/Form'
@@ -12,13 +12,10 @@ import type {Side} from '@/Service/records/common'
 import {desks, type HistoryRow, type NegotiationDetail, type NegotiationKind} from '@/Service/records/negotiation'
 import {showToast} from '@/State/feedback'
 import {useCan} from '@/State/signedIn'
-import {noData} from '@/Utils/absent'
 import {wait} from '@/Utils/wait'
 import {answersAllowed, replyChecks, sides} from './rules'
 
 export type Viewed = {side: Side; kind: NegotiationKind; negotiation: NegotiationDetail; reload: () => Promise<unknown>}
-
-const isDone = (answer: unknown) => Boolean(answer) && answer !== noData && !failed(answer)
 
 const numberInput = {
   placeholder: '请输入',
@@ -59,9 +56,9 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
   async function agree() {
     if (side === 'sale' && !(await confirmBySms('agreeNegotiation', commCode))) return
     const question = {title: '同意洽谈', message: '您是否确认同意洽谈？', ok: '确认同意', cancel: '暂不同意'}
-    const sendAgreement = async () => isDone(await run(() => Api.Negotiation[desk.agree]({commId})))
+    const sendAgreement = async () =>
+      !failed(await run(() => Api.Negotiation[desk.agree]({commId}), {ok: hasData, done: '操作成功'}))
     if (!(await confirmAndSend({...question, okFirst: true}, sendAgreement))) return
-    showToast('操作成功')
     await rereadAfter(1500)
   }
 
@@ -69,7 +66,7 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
     const question = {title: '取消洽谈', cancel: '暂不取消', ...sides[side].cancelling}
     const sent = await confirmAndSend({...question, okFirst: true}, async () => {
       const answer = await run(() => Api.Negotiation[desk.cancel]({commId}))
-      if (!failed(answer)) showToast(isDone(answer) ? '操作成功' : '操作失败')
+      if (!failed(answer)) showToast(hasData(answer) ? '操作成功' : '操作失败')
       return !failed(answer)
     })
     if (sent) await rereadAfter(1500)

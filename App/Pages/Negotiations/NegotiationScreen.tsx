@@ -5,9 +5,8 @@ import {DealGoods} from '@/Components/Deal/DealGoods'
 import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
 import {copyText} from '@/Kit/copyText'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {NoData} from '@/Kit/NotContent'
-import {Page} from '@/Kit/Page'
 import {Rows, Section} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -29,27 +28,27 @@ export const SaleNegotiationDetail = () => <NegotiationScreen side="sale" />
 function NegotiationScreen({side}: {side: Side}) {
   const {id, purId} = useParams<'BuyNegotiationDetail'>()
   const kind = purId ? 'purchase' : 'listing'
-  const {
-    data: negotiation,
-    failure,
-    reload,
-  } = useLoad({
+  const loaded = useLoad({
     key: [id, kind],
     load: () => Api.Negotiation[desks[side][kind].detail]({commId: id!}),
     on: 'mount',
     enabled: Boolean(id),
   })
 
-  if (!negotiation) return <Page title="洽谈详情">{(failure || !id) && <NoData />}</Page>
+  const {reload} = loaded
   return (
-    <Page title="洽谈详情" scroll>
-      <Summary side={side} negotiation={negotiation} />
-      <Section title="洽谈内容">
-        {negotiation.detailsForApp?.map(row => (
-          <Turn key={row.commDtlId ?? 'closing'} row={row} {...{side, kind, negotiation, reload}} />
-        ))}
-      </Section>
-    </Page>
+    <DetailScreen title="洽谈详情" of={loaded}>
+      {negotiation => (
+        <>
+          <Summary side={side} negotiation={negotiation} />
+          <Section title="洽谈内容">
+            {negotiation.detailsForApp?.map(row => (
+              <Turn key={row.commDtlId ?? 'closing'} row={row} {...{side, kind, negotiation, reload}} />
+            ))}
+          </Section>
+        </>
+      )}
+    </DetailScreen>
   )
 }
 

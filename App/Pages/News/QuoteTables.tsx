@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet} from 'react-native'
 import {useLoad} from '@/Data/useLoad'
 import {Card, Row} from '@/Kit/Layout'
 import {Pills} from '@/Kit/Pills'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {Colors} from '@/Theme/Colors'
@@ -19,18 +20,18 @@ export function QuoteTables({shown}: {shown: boolean}) {
       title: '价格情况',
       heads: ['风向标', '昨日价格', '涨跌'],
       rows: prices.data?.map(row => [row.trend_product_name, row.yes_price_trend, row.updown]),
-      failure: prices.failure,
+      loaded: prices,
       reload: () => prices.reload({quiet: false}),
     },
     {
       title: '成交情况',
       heads: ['风向标', '前日成交量', '昨日成交量', '涨跌'],
       rows: volumes.data?.map(row => [row.goodsName, row.befYesCount, row.yesCount, row.rate]),
-      failure: volumes.failure,
+      loaded: volumes,
       reload: volumes.reload,
     },
   ]
-  const {heads, rows, failure} = tables[chosen]!
+  const {heads, rows, loaded} = tables[chosen]!
 
   function choose(index: number) {
     setChosen(index)
@@ -62,10 +63,15 @@ export function QuoteTables({shown}: {shown: boolean}) {
             ))}
           </Row>
         ))}
-        {(rows ? rows.length === 0 : Boolean(failure)) && (
-          <Text color="gray9" align="center" style={styles.empty}>
-            暂无数据
-          </Text>
+        {!rows?.length && (
+          <Placeholder
+            of={loaded}
+            empty={
+              <Text color="gray9" align="center" style={styles.empty}>
+                暂无数据
+              </Text>
+            }
+          />
         )}
       </ScrollView>
     </Card>

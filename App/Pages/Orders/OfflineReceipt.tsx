@@ -2,10 +2,11 @@ import {type ComponentType, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {AlbumPicture} from '@/Components/Lot/Album'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Column, Row} from '@/Kit/Layout'
-import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import type {TrdOrder} from '@/Service/records/order'
 import {topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
@@ -30,39 +31,43 @@ const ZoomsInPlace = ({url}: VoucherProps) => <PinchPicture url={url} label="支
 function OfflineReceipt({Voucher}: {Voucher: ComponentType<VoucherProps>}) {
   const {id} = useParams<'Confirm'>()
   const can = useCan()
-  const {data: order} = useLoad({key: id, load: () => Api.Order.getSellerDetail({id}), on: 'mount', quiet: true})
+  const loaded = useLoad({key: id, load: () => Api.Order.getSellerDetail({id}), on: 'mount', quiet: true})
   const [confirmed, setConfirmed] = useState(false)
 
-  async function confirm() {
+  async function confirm(order: TrdOrder) {
     const screen = topScreen()
-    if (!order || (await sendReceipt(order)) !== true) return
+    if ((await sendReceipt(order)) !== true) return
     setConfirmed(true)
     await wait(contractTime)
     screen.leave()
   }
 
   return (
-    <Page
+    <DetailScreen
       title="确认收款"
-      scroll
-      actions={[{text: '确认收款', when: can(rights.sale.confirm), disabled: !order || confirmed, run: confirm}]}>
-      {offlinePayments(order).map(({amount, picUrl4Offline = ''}, index) => (
-        <Card key={index} gap={12} style={styles.panel}>
-          <Row spread>
-            <Column gap={2}>
-              <Text size="large" color="word" bold>
-                买方线下支付金额
-              </Text>
-              <Text size="small" color="gray9">
-                不计入资金账户
-              </Text>
-            </Column>
-            <Text size="title" color="red" bold lines={1}>{`${formatNum(amount)}元`}</Text>
-          </Row>
-          <Voucher url={picUrl4Offline} />
-        </Card>
-      ))}
-    </Page>
+      of={loaded}
+      actions={order => [
+        {text: '确认收款', when: can(rights.sale.confirm), disabled: confirmed, run: () => confirm(order)},
+      ]}>
+      {order =>
+        offlinePayments(order).map(({amount, picUrl4Offline = ''}, index) => (
+          <Card key={index} gap={12} style={styles.panel}>
+            <Row spread>
+              <Column gap={2}>
+                <Text size="large" color="word" bold>
+                  买方线下支付金额
+                </Text>
+                <Text size="small" color="gray9">
+                  不计入资金账户
+                </Text>
+              </Column>
+              <Text size="title" color="red" bold lines={1}>{`${formatNum(amount)}元`}</Text>
+            </Row>
+            <Voucher url={picUrl4Offline} />
+          </Card>
+        ))
+      }
+    </DetailScreen>
   )
 }
 

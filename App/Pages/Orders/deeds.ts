@@ -5,6 +5,7 @@ import type {Action} from '@/Kit/Button'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
+import {mayRepeat} from '@/Service/doubts'
 import type {Side} from '@/Service/records/common'
 import {BizType} from '@/Service/records/common'
 import type {TrdOrder} from '@/Service/records/order'
@@ -54,11 +55,14 @@ export async function confirmReceipt(detail: TrdOrder, {modal = false} = {}) {
 }
 
 export async function topUpMargin({trdOrderId}: TrdOrder) {
+  if (!(await mayRepeat('支付'))) return false
   const answer = await run(async () => {
     const sent = await Api.Order.czcbPayComf(trdOrderId)
     if (!failed(sent)) await wait(bookingTime)
     return sent
   })
+  // After a lost answer nobody knows that it failed.
+  if (failed(answer) && answer.lost) return false
   showToast(failed(answer) ? '补缴保证金失败请联系客服' : '补缴保证金成功')
   return !failed(answer)
 }

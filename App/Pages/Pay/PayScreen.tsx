@@ -5,6 +5,7 @@ import {BankSmsCard, PayPasswordCard} from '@/Components/Pay/credentials'
 import {OnePay} from '@/Components/Pay/OnePay'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Dialog} from '@/Kit/dialogs'
 import {passes, useForm} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
@@ -35,7 +36,7 @@ export const AllPay = () => <PayScreen route="AllPay" />
 function PayScreen({route}: {route: PayRoute}) {
   const params = useParams<PayRoute>()
   const focused = useFocused()
-  const {data, failure, reload} = useLoad({
+  const loaded = useLoad({
     on: 'mount',
     async load() {
       const screen = focused ? topScreen() : undefined
@@ -45,13 +46,15 @@ function PayScreen({route}: {route: PayRoute}) {
     },
   })
 
+  const {data, failure, reload} = loaded
+
   // Whoever comes back to this page may have paid meanwhile, so it never shows the same item twice.
   useFocus(() => {
     if (data) topScreen().leave(params.source === 'payPage' ? 2 : 1)
     else if (failure) reload()
   })
 
-  return data ? <PayForm item={data} /> : <Page title={pages[route].title} />
+  return data ? <PayForm item={data} /> : <DetailScreen title={pages[route].title} of={loaded} />
 }
 
 function PayForm({item}: {item: Item}) {

@@ -2,6 +2,7 @@ import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import {pollPayment} from '@/Components/Pay/pollPayment'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {mayRepeat} from '@/Service/doubts'
 import {nothingToPoll} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
 import {fetchBill} from './loadItem'
@@ -31,6 +32,8 @@ async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequ
 /** Sends the payment once and follows it to its end. */
 export async function sendPayment(item: Item, terms: Terms, entries: Entries, isOpen: () => boolean): Promise<Sequel> {
   const {waits, staysWhenRefused, closesWhenLost} = pages[item.route]
+  // Asked ahead of the payment's own line, for the step before it may change something too.
+  if (!(await mayRepeat('支付'))) return 'askAgain'
   const stopped = await prepare(item, terms, entries)
   if (stopped) return stopped
 

@@ -6,6 +6,7 @@ import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
 import {CheckBox} from '@/Kit/CheckBox'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Dialog} from '@/Kit/dialogs'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -29,7 +30,8 @@ import {is} from '@/Utils/codes'
 const steps = ['提交申请', '客服审核', '审核结束']
 
 export function CancelAccount() {
-  const {data, reload} = useLoad({load: Api.MemberInfo.queryApplyInfo})
+  const loaded = useLoad({load: Api.MemberInfo.queryApplyInfo})
+  const {data, reload} = loaded
   // "重新申请" sets one answer aside; the next load shows the platform's state again.
   const [setAside, setSetAside] = useState<typeof data>()
   const [agreement, setAgreement] = useState<'open' | 'missed' | 'given'>('open')
@@ -70,6 +72,7 @@ export function CancelAccount() {
     </Column>
   )
 
+  if (!data) return <DetailScreen title="注销服务" of={loaded} />
   return (
     <Page
       title="注销服务"
@@ -92,7 +95,7 @@ export function CancelAccount() {
             <Rows rows={[{label: '审核结果', value: '驳回', color: 'red'}]} />
           </Card>
           <Section title="审核意见">
-            <Text color="gray6">{data?.checkDes}</Text>
+            <Text color="gray6">{data.checkDes}</Text>
           </Section>
         </>
       )}

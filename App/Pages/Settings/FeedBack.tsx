@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react'
 import {PhotoField} from '@/Components/Upload/PhotoField'
-import {run} from '@/Data/run'
+import {accepted} from '@/Data/run'
 import {Chips} from '@/Kit/Chips'
 import {passes, useForm} from '@/Kit/Form'
 import {Input} from '@/Kit/Input'
@@ -11,7 +11,6 @@ import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {Uploaded} from '@/Service/records/files'
 import {Config} from '@/State/Config'
-import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {Helpers} from '@/Theme/Helpers'
 
@@ -50,10 +49,7 @@ export function FeedBack() {
       [!mobileNumber.test(values.phone), '手机号码输入有误'],
     ])
     if (!complete) return
-    const answer = await run(send, {loading: '提交中...'})
-    if (failed(answer) || !answer.result) return
-    showToast('提交成功,感谢您的反馈')
-    navigator.goBack()
+    if (await accepted(send, {loading: '提交中...', done: '提交成功,感谢您的反馈'})) navigator.goBack()
   }
 
   return (

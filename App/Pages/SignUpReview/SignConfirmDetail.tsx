@@ -4,11 +4,10 @@ import {askReason} from '@/Components/Confirm/askReason'
 import {DealNumber, DealState} from '@/Components/Deal/DealCard'
 import {DealGoods} from '@/Components/Deal/DealGoods'
 import {Parties} from '@/Components/Party/Parties'
-import {run} from '@/Data/run'
+import {hasData, run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {NoData} from '@/Kit/NotContent'
-import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -18,7 +17,6 @@ import {showToast} from '@/State/feedback'
 import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
-import {noData} from '@/Utils/absent'
 import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {marginRule, stateOf} from './reviewRules'
@@ -27,7 +25,8 @@ import {marginRule, stateOf} from './reviewRules'
 export function SignConfirmDetail() {
   const {id = ''} = useParams<'SignConfirmDetail'>()
   const can = useCan()
-  const {data: sign, failure, reload} = useLoad({key: id, load: () => Api.Auction.getSignDetail(id)})
+  const loaded = useLoad({key: id, load: () => Api.Auction.getSignDetail(id)})
+  const {data: sign, reload} = loaded
   const [lastReason, setLastReason] = useState('')
   const when =
     is(sign?.buyerDepositApplyStatus, ReviewStatus.awaited) && can('sale:auctionApplicationApproval:applyAuctionSign')
@@ -35,7 +34,7 @@ export function SignConfirmDetail() {
   async function review(verdict: Omit<SignReview, 'signId'>, done: string) {
     const answer = await run(() => Api.Auction.applyAuctionSign({signId: sign?.signId ?? id, ...verdict}))
     if (failed(answer)) return
-    if (answer && answer !== noData) showToast(done)
+    if (hasData(answer)) showToast(done)
     await reload()
   }
 
@@ -47,15 +46,14 @@ export function SignConfirmDetail() {
   }
 
   return (
-    <Page
+    <DetailScreen
       title="线下保证金"
-      scroll
-      actions={[
+      of={loaded}
+      actions={() => [
         {text: '驳回', when, run: reject},
         {text: '通过', when, run: () => review({applyStatus: ReviewStatus.approved}, '通过成功')},
       ]}>
-      {!sign && failure && <NoData />}
-      {sign && (
+      {sign => (
         <>
           <Application sign={sign} />
           <Card>
@@ -85,7 +83,7 @@ export function SignConfirmDetail() {
           )}
         </>
       )}
-    </Page>
+    </DetailScreen>
   )
 }
 

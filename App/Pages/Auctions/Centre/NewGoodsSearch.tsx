@@ -6,6 +6,7 @@ import {Chips} from '@/Kit/Chips'
 import {Gradient} from '@/Kit/Gradient'
 import {Column, Row} from '@/Kit/Layout'
 import {NavBar} from '@/Kit/Page'
+import {Placeholder} from '@/Kit/Placeholder'
 import {type Close, sheet} from '@/Kit/popups'
 import {SearchBar} from '@/Kit/SearchBar'
 import {Tap} from '@/Kit/Tap'
@@ -42,6 +43,7 @@ function NewGoodsSearch({assetAucStatus, close}: {assetAucStatus: number; close:
       />
       {text ? (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.matches}>
+          {!names.data && <Placeholder of={names} />}
           {matching.map(({gdsGoodsId, gdsName}) => (
             <Tap
               key={gdsGoodsId}
@@ -53,8 +55,10 @@ function NewGoodsSearch({assetAucStatus, close}: {assetAucStatus: number; close:
             </Tap>
           ))}
         </ScrollView>
+      ) : menu.data ? (
+        <Menu groups={menu.data} current={current} onGroup={setCurrent} onGoods={close} />
       ) : (
-        <Menu groups={menu.data ?? []} current={current} onGroup={setCurrent} onGoods={close} />
+        <Placeholder of={menu} />
       )}
     </View>
   )

@@ -8,8 +8,8 @@ import {sounds} from '@/Components/Live/sounds'
 import {type Live, useLiveLot} from '@/Components/Live/useLiveLot'
 import {useOwnerContact} from '@/Components/Lot/Party'
 import {useSignUpOutcome} from '@/Components/SignUp/useSignUpOutcome'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Column} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {type AuctionDetail, BidPolicy, hasResult} from '@/Service/records/auction'
 import {useParams} from '@/State/navigator'
@@ -34,7 +34,7 @@ export function AuctionCenterDetails() {
   const {id} = useParams<'AuctionCenterDetails'>()
   const live = useLiveLot(auctionFamily, id)
   if (live.lot) return <Auction auction={live.lot} live={live} />
-  return <Page title={title}>{(id === undefined || live.failure) && <NotContent />}</Page>
+  return <DetailScreen title={title} of={live.reading} empty="暂无内容" />
 }
 
 /** Drawn at every push: hand a part the values it shows, not `live`, and it is left alone while they stay. */

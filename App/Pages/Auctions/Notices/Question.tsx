@@ -2,6 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {StyleSheet, View} from 'react-native'
 import {useLoad} from '@/Data/useLoad'
 import {Page} from '@/Kit/Page'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Section} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -14,14 +15,20 @@ import {ProcessPicture} from './ProcessPicture'
 
 /** The auctions' help centre. */
 export function Question() {
-  const {data} = useLoad({load: () => Api.Auction.qaList({}), on: 'mount', quiet: true})
+  const help = useLoad({load: () => Api.Auction.qaList({}), on: 'mount', quiet: true})
   return (
     <Page title="大家都在问" scroll>
       <Section title="秒杀流程">
         <ProcessPicture />
       </Section>
-      <Questions title="秒杀前准备" items={data?.preList} />
-      <Questions title="参加秒杀流程" items={data?.inList} />
+      {help.data ? (
+        <>
+          <Questions title="秒杀前准备" items={help.data.preList} />
+          <Questions title="参加秒杀流程" items={help.data.inList} />
+        </>
+      ) : (
+        <Placeholder of={help} />
+      )}
     </Page>
   )
 }

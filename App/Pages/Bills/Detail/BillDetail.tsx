@@ -6,9 +6,9 @@ import {PartyMark} from '@/Components/Party/PartyMark'
 import type {Loaded} from '@/Data/useLoad'
 import type {Action} from '@/Kit/Button'
 import {copyText} from '@/Kit/copyText'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Gradient} from '@/Kit/Gradient'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Picture} from '@/Kit/Picture'
 import {Rows, Section} from '@/Kit/Rows'
@@ -37,8 +37,9 @@ type Props = {
 }
 
 /** What both sides see of a bill. */
-export function BillDetail({side, loaded: {data: bill, failure}, amountToShip, actions, children}: Props) {
-  if (!bill) return <Page title="提单详情">{failure && <NotContent />}</Page>
+export function BillDetail({side, loaded, amountToShip, actions, children}: Props) {
+  const bill = loaded.data
+  if (!bill) return <DetailScreen title="提单详情" of={loaded} />
   const {deliverName, deliverTele, receiverName, receiverTele} = bill.perDTO ?? {}
   return (
     <Page title="提单详情" scroll actions={actions}>

@@ -5,6 +5,7 @@ import {BankSmsCard} from '@/Components/Pay/credentials'
 import {pollPayment} from '@/Components/Pay/pollPayment'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {FormRow, InputRow, passes, useForm} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
 import {digit} from '@/Kit/numberInput'
@@ -40,7 +41,8 @@ export function CzPriceDown() {
   const mobile = useUser()?.czcbPhone
   const {values, change} = useForm({credit: '', balance: '', verifyCode: ''})
   const load = () => Api.Pay.checkRestSetBill({billId, conNo})
-  const {data: info} = useLoad({key: billId, load})
+  const loaded = useLoad({key: billId, load})
+  const info = loaded.data
 
   const partField = (part: Part) => ({
     required: true,
@@ -76,26 +78,27 @@ export function CzPriceDown() {
     screen.leave()
   }
 
+  if (!info) return <DetailScreen title="提单支付" of={loaded} />
   return (
-    <Page title="提单支付" scroll actions={[{text: '立即支付', disabled: !info, run: pay}]}>
+    <Page title="提单支付" scroll actions={[{text: '立即支付', run: pay}]}>
       <Card rows>
         <FormRow label="支付总金额(元)">
           <Text size="title" color="red" bold>
-            {info && totalOf(info)}
+            {totalOf(info)}
           </Text>
         </FormRow>
         <ShownRow label="支付账户" value={bankNames[Bank.chouzhou]} />
         <InputRow label="鸥券支付(元)" {...partField('credit')} />
-        <Available label="可用鸥券(元)" meaning="可以申请使用的鸥券金额" amount={info?.gullMoney} />
+        <Available label="可用鸥券(元)" meaning="可以申请使用的鸥券金额" amount={info.gullMoney} />
         <InputRow label="余额支付(元)" {...partField('balance')} />
-        <Available label="可用余额(元)" meaning="账户中的自有资金" amount={info?.avaMoney} />
+        <Available label="可用余额(元)" meaning="账户中的自有资金" amount={info.avaMoney} />
         <ShownRow label="实际支付(元)" value={actualOf(values)} />
       </Card>
-      {is(info?.sellerPayBankType, Bank.pingAn) && (
+      {is(info.sellerPayBankType, Bank.pingAn) && (
         <Card rows style={styles.titled}>
           <TitleComp text="卖方线下收款账号信息" />
-          <ShownRow required label="卖方转账账户名称" value={info?.oppBankName} placeholder="请输入卖方转账账户信息" />
-          <ShownRow required label="卖方转账银行账号" value={info?.oppBankNo} placeholder="请输入卖方转账银行账号" />
+          <ShownRow required label="卖方转账账户名称" value={info.oppBankName} placeholder="请输入卖方转账账户信息" />
+          <ShownRow required label="卖方转账银行账号" value={info.oppBankNo} placeholder="请输入卖方转账银行账号" />
         </Card>
       )}
       <BankSmsCard

@@ -4,7 +4,7 @@ import Info from 'lucide-react-native/icons/info'
 import {StyleSheet} from 'react-native'
 import type {Loaded} from '@/Data/useLoad'
 import {Card, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Section} from '@/Kit/Rows'
 import {Switch} from '@/Kit/Switch'
 import {Tap} from '@/Kit/Tap'
@@ -63,12 +63,11 @@ function Distribution({side, contract, view, onView}: Props) {
 
 function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props) {
   const can = useCan()
-  if (!calendar.data && !calendar.failure && !is(contract.status, ContractStatus.toStart)) return null
   const days = calendar.data?.amountCalendars ?? []
   if (side === 'sale' && (days.length === 0 || !can('sale:contractManager:getRestSetBillCalendar'))) {
     return (
       <Card>
-        <NotContent />
+        <Placeholder of={calendar} empty="暂无内容" />
       </Card>
     )
   }
@@ -98,7 +97,7 @@ function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props
           </Text>
         </Tap>
       )}
-      {days.length === 0 && <NotContent />}
+      {days.length === 0 && <Placeholder of={calendar} empty="暂无内容" />}
       {days
         .filter(day => Number(day.planCount) !== 0)
         .map(day => (

@@ -4,7 +4,7 @@ import {ScrollView, StyleSheet} from 'react-native'
 import {useLoad} from '@/Data/useLoad'
 import {CheckBox} from '@/Kit/CheckBox'
 import {Card, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -33,13 +33,13 @@ function DayRow({day, unitName}: {day: CalendarDay; unitName: string}) {
 
 /** The days of a contract's delivery plan at a glance, as the inside of a sheet titled "选择交收日期". */
 export function DeliveryBoxPop({conCode, unitName}: {conCode: string; unitName: string}) {
-  const {data, reload} = useLoad({load: () => Api.Contract.getRestSetBillCalendar({conNo: conCode}), on: 'mount'})
+  const loaded = useLoad({load: () => Api.Contract.getRestSetBillCalendar({conNo: conCode}), on: 'mount'})
   const [choice, setChoice] = useState<DayChoice>({})
-  const days = daysShown(data?.amountCalendars ?? [], choice)
+  const days = daysShown(loaded.data?.amountCalendars ?? [], choice)
 
   function hidePast(hide: boolean) {
     setChoice(hide ? {...choice, now: Date.now()} : {})
-    if (!hide) reload()
+    if (!hide) loaded.reload()
   }
 
   return (
@@ -54,7 +54,7 @@ export function DeliveryBoxPop({conCode, unitName}: {conCode: string; unitName: 
         </Tap>
       </Row>
       <ScrollView contentContainerStyle={styles.days}>
-        {days.length === 0 && <NotContent text="暂无列表" />}
+        {days.length === 0 && <Placeholder of={loaded} empty="暂无列表" />}
         {days.map(day => (
           <DayRow key={day.amountId} day={day} unitName={unitName} />
         ))}

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 import {TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
 import {Card, Column, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Text} from '@/Kit/Text'
 import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
@@ -12,19 +12,18 @@ import {Metrics} from '@/Theme/Metrics'
 import {type TabProps, useTabData} from './useTabData'
 
 export function ChangeTab({side, contract}: TabProps) {
-  const {data, failure} = useTabData(contract, () => Api.Contract.findContractChangeList({conId: contract.conId}))
-  const empty = data || failure ? <NotContent /> : null
+  const changes = useTabData(contract, () => Api.Contract.findContractChangeList({conId: contract.conId}))
   return (
     <>
       {side === 'sale' && <TitleComp text="变更列表" />}
-      {data?.length ? (
+      {changes.data?.length ? (
         <Card gap={0} style={styles.log}>
-          {data.map((change, index) => (
+          {changes.data.map((change, index) => (
             <ChangeItem key={index} {...change} />
           ))}
         </Card>
       ) : (
-        empty
+        <Placeholder of={changes} empty="暂无内容" />
       )}
     </>
   )

@@ -3,8 +3,8 @@ import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-nativ
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {loadContract} from '@/Components/Contract/loadContract'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Column} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {PullToRefresh} from '@/Kit/PullToRefresh'
 import {SwipeTabs} from '@/Kit/SwipeTabs'
@@ -36,17 +36,13 @@ const tabs = {contract: 0, delivery: 1, invoices: 2, changes: 3}
 
 function ContractDetail({side}: {side: Side}) {
   const {conId, assetAucStatus} = useParams<'SaleContractDetail'>()
-  const {data, failure, reload} = useLoad({
+  const loaded = useLoad({
     key: conId,
     load: () => loadContract(side, conId, {isAsset: is(assetAucStatus, AuctionOf.asset)}),
     enabled: Boolean(conId),
   })
-  if (data?.conId) return <Detail side={side} contract={data} reload={reload} />
-  return (
-    <Page title={title} actions={[{when: failure, text: '重新加载', run: () => reload()}]}>
-      {failure || data || !conId ? <NotContent /> : null}
-    </Page>
-  )
+  if (!loaded.data?.conId) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
+  return <Detail side={side} contract={loaded.data} reload={loaded.reload} />
 }
 
 function Detail(props: TabProps) {

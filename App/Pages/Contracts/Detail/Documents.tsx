@@ -1,9 +1,9 @@
 import FileText from 'lucide-react-native/icons/file-text'
 import {openDocument} from '@/Components/Web/openDocument'
-import {run} from '@/Data/run'
+import {accepted, run} from '@/Data/run'
 import {Actions} from '@/Kit/Button'
 import {Card, Divider, Row} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -19,9 +19,9 @@ import {signingOf, signingStep} from './signRules'
 import {useTabData} from './useTabData'
 
 export function Documents({side, contract}: {side: Side; contract: Contract}) {
-  const {data, failure} = useTabData(contract, () => Api.Contract.getConTextList(contract.conId))
-  if (data?.length) return data.map(document => <SignItem key={document.conGenCode} side={side} document={document} />)
-  return data || failure ? <NotContent /> : null
+  const documents = useTabData(contract, () => Api.Contract.getConTextList(contract.conId))
+  if (!documents.data?.length) return <Placeholder of={documents} empty="暂无内容" />
+  return documents.data.map(document => <SignItem key={document.conGenCode} side={side} document={document} />)
 }
 
 function SignItem({side, document}: {side: Side; document: ContractText}) {
@@ -67,10 +67,8 @@ function startSigning(side: Side, {conGenCode, conId}: ContractText) {
   }
 
   async function checkPremium() {
-    const premium = await run(() => Api.PremiumUser.checkPremiumMember())
-    if (failed(premium)) return
-    if (premium.result) await sign()
-    else showToast(`成为高级会员可使用电子签章，详情请咨询客服${Config.phone}`)
+    const refused = `成为高级会员可使用电子签章，详情请咨询客服${Config.phone}`
+    if (await accepted(() => Api.PremiumUser.checkPremiumMember(), {refused})) await sign()
   }
 
   const steps = {

@@ -4,6 +4,7 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text'
 import {StyleSheet} from 'react-native'
 import {Card, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
+import {Placeholder} from '@/Kit/Placeholder'
 import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
 import {ContractStatus} from '@/Service/records/contract'
@@ -22,7 +23,8 @@ export function InvoiceTab(props: TabProps) {
   const conNo = contract.conCode
   const can = useCan()
   const started = !is(contract.status, ContractStatus.toStart)
-  const {data, failure, reload} = useTabData(contract, () => Api.Contract.getSettInsTicket({conNo}), started)
+  const loaded = useTabData(contract, () => Api.Contract.getSettInsTicket({conNo}), started)
+const {data, reload} = loaded
   if (is(contract.receiptType, ReceiptKind.offline)) return <NotContent />
 
   const maySee = side === 'buy' || can('sale:contractManager:getSettInsTicket')
@@ -31,13 +33,13 @@ export function InvoiceTab(props: TabProps) {
   const Invoicing = isYes(contract.marketChangeStatus) ? InvoiceByBills : InvoiceByAmount
   return (
     <>
-      {started && (
+      {data && (
         <Card gap={12}>
           <Row gap={10} align="stretch">
-            <Total label="已开票" amount={data?.alrTicketPrice} icon={ReceiptText} tone="green" />
-            <Total label="待开票" amount={data?.maxTicketPrice} icon={Hourglass} tone="orange" />
+            <Total label="已开票" amount={data.alrTicketPrice} icon={ReceiptText} tone="green" />
+            <Total label="待开票" amount={data.maxTicketPrice} icon={Hourglass} tone="orange" />
           </Row>
-          {mayIssue && data && isYes(data.enoughTicket) && (
+          {mayIssue && isYes(data.enoughTicket) && (
             <Invoicing conNo={conNo} most={data.maxTicketPrice} onIssued={reload} />
           )}
         </Card>
@@ -46,7 +48,7 @@ export function InvoiceTab(props: TabProps) {
       {invoices.map(invoice => (
         <TicketItem key={invoice.insTicketId} {...props} invoice={invoice} />
       ))}
-      {invoices.length === 0 && (data || failure || !started) ? <NotContent /> : null}
+      {invoices.length === 0 && <Placeholder of={loaded} empty="暂无内容" />}
     </>
   )
 }

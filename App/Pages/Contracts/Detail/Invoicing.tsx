@@ -2,7 +2,7 @@
 
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
-import {run} from '@/Data/run'
+import {accepted, hasData, run} from '@/Data/run'
 import {Button} from '@/Kit/Button'
 import {Tick} from '@/Kit/CheckBox'
 import {Column, Row} from '@/Kit/Layout'
@@ -16,7 +16,6 @@ import {failed} from '@/Service/answer'
 import type {TicketBill} from '@/Service/records/invoice'
 import {showToast} from '@/State/feedback'
 import {Helpers} from '@/Theme/Helpers'
-import {noData} from '@/Utils/absent'
 import {sumMoney, toFen} from '@/Utils/decimal'
 import {formatNums} from '@/Utils/format'
 import {MoneyField} from './MoneyField'
@@ -37,8 +36,7 @@ export function InvoiceByAmount({conNo, most, onIssued}: Props) {
       setRefused(true)
       return showToast(`最大可开票金额${most}元`)
     }
-    const answer = await run(() => Api.Contract.saveSettInsTicket({conNo, ticketPrice}))
-    if (failed(answer) || answer === noData) return
+    if (failed(await run(() => Api.Contract.saveSettInsTicket({conNo, ticketPrice}), {ok: hasData}))) return
     showToast('开票成功')
     type('')
     await onIssued()
@@ -80,10 +78,7 @@ function BillAggregate({conNo, bills, done}: {conNo: string; bills: TicketBill[]
   async function issue() {
     if (chosen.length === 0) return
     const billIds = chosen.map(bill => String(bill.billId))
-    const answer = await run(() => Api.Contract.saveSettInsTicket({conNo, ticketPrice, billIds}))
-    if (failed(answer) || !answer.result) return
-    showToast('开票成功')
-    done()
+    if (await accepted(() => Api.Contract.saveSettInsTicket({conNo, ticketPrice, billIds}), {done: '开票成功'})) done()
   }
 
   return (

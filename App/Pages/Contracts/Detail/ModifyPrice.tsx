@@ -1,12 +1,11 @@
 import {useState} from 'react'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
-import {run} from '@/Data/run'
+import {accepted} from '@/Data/run'
 import {SheetBody} from '@/Kit/dialogs'
 import {Row} from '@/Kit/Layout'
 import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import type {Contract} from '@/Service/records/contract'
 import {showToast} from '@/State/feedback'
 import {formatNums, yuan} from '@/Utils/format'
@@ -23,8 +22,7 @@ export function ModifyPrice({contract, done}: {contract: Contract; done: () => v
     if (!(await confirmBySms('changeFloatingPrice', contract.conCode))) return
     const refusal = priceRefusal(marketPrice, contract)
     if (refusal) return showToast(refusal)
-    const answer = await run(() => Api.Contract.addAccomPanyMarket({conNo: contract.conCode, marketPrice}))
-    if (!failed(answer) && answer.result) done()
+    if (await accepted(() => Api.Contract.addAccomPanyMarket({conNo: contract.conCode, marketPrice}))) done()
   }
 
   return (

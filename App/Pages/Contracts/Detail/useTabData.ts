@@ -18,5 +18,5 @@ export function useTabData<Data>(contract: Contract, load: () => Promise<Answer<
   useEffect(() => {
     if (due) follow(contract)
   }, [contract, due])
-  return loaded
+  return {...loaded, loading: loaded.loading || (due && !loaded.data && !loaded.failure)}
 }

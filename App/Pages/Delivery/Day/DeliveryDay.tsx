@@ -3,9 +3,9 @@ import {cancelBill, editBills} from '@/Components/Delivery/billChanges'
 import {DayProgress} from '@/Components/Delivery/DayProgress'
 import {bookedAsWeighed, remainingOf, remainingText} from '@/Components/Delivery/loadRules'
 import {useLoad} from '@/Data/useLoad'
-import {NotContent} from '@/Kit/NotContent'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Section} from '@/Kit/Rows'
 import {Api} from '@/Service/Api'
 import type {CalendarBill} from '@/Service/records/bill'
@@ -29,11 +29,12 @@ function contractIn(json = '{}'): Partial<Contract> {
 function DeliveryDay({side}: {side: Side}) {
   const {time = '', conNo = '', contractData} = useParams<'BuyContractDeliveryDay'>()
   const buys = side === 'buy'
-  const {data: calendar, reload} = useLoad({
+  const loaded = useLoad({
     key: [conNo, time],
     load: () => Api.Contract.getRestSetBillCalendar(buys ? {conNo, time} : {conNo}),
     enabled: Boolean(conNo),
   })
+  const {data: calendar, reload} = loaded
   const day = calendar?.amountCalendars?.find(({amountDate}) => amountDate === time)
   const unitName = calendar?.unitName ?? ''
   const bills = day?.billCalendars ?? []
@@ -72,7 +73,7 @@ function DeliveryDay({side}: {side: Side}) {
               }
             />
           ))}
-          {bills.length === 0 && <NotContent text="还未创建提单~" />}
+          {bills.length === 0 && <Placeholder of={loaded} empty="还未创建提单~" />}
         </View>
         {buys && day && (
           <NoticeBar

@@ -1,10 +1,13 @@
 import {useState} from 'react'
 import {loadContract} from '@/Components/Contract/loadContract'
+import {accepted} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {passes} from '@/Kit/Form'
 import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
 import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
 import {ContractStatus} from '@/Service/records/contract'
@@ -16,7 +19,7 @@ import {is} from '@/Utils/codes'
 import {ContactBlock, contactTitles} from './ContactBlock'
 import {type ContactEntry, formatChecks, personOnPlan} from './contactRules'
 import {dataOf, loadContacts} from './loads'
-import {sendChange, submit, taken} from './sends'
+import {sendChange} from './sends'
 
 export const BuyContractContacts = () => <ContactScreen side="buy" />
 export const SaleContractContacts = () => <ContactScreen side="sale" />
@@ -28,7 +31,7 @@ function ContactScreen({side}: {side: Side}) {
   const started = Boolean(params.contractStatus) && !is(params.contractStatus, ContractStatus.toStart)
   const can = useCan()
   const [edited, setEdited] = useState<ContactEntry>()
-  const {data, reload} = useLoad({key: conCode, load, on: 'mount'})
+  const loaded = useLoad({key: conCode, load, on: 'mount'})
 
   async function load() {
     const asked = conCode && (started || withPlanChange) ? Api.Contract.getRestSettlePlan({conNo: conCode}) : undefined
@@ -37,12 +40,13 @@ function ContactScreen({side}: {side: Side}) {
       asked,
       withPlanChange ? loadContract(side, conId) : undefined,
     ])
-    const missesPlan = (asked && !dataOf(plan)) || (withPlanChange && !dataOf(contract))
-    return {contacts, plan: dataOf(plan), contract: dataOf(contract), missesPlan}
+    if (failed(plan)) return plan
+    if (failed(contract)) return contract
+    return {contacts, plan: dataOf(plan), contract: dataOf(contract)}
   }
 
-  if (!data) return <Page title="交收联系人" />
-  const {contacts, plan, contract, missesPlan} = data
+  if (!loaded.data) return <DetailScreen title="交收联系人" of={loaded} />
+  const {contacts, plan, contract} = loaded.data
   const contact = edited ?? contacts.first
 
   async function send() {
@@ -57,18 +61,13 @@ function ContactScreen({side}: {side: Side}) {
       phone,
       settId: plan?.settId,
     }
-    if (taken(await submit(() => Api.Contract.editSettlePlanContactInfo(change)), '已发送交易方')) navigator.goBack()
+    const texts = {loading: '提交中...', done: '已发送交易方'}
+    if (await accepted(() => Api.Contract.editSettlePlanContactInfo(change), texts)) navigator.goBack()
   }
 
   const maySend = can(`${side}:contractManager:${withPlanChange ? 'editRestSettlePlan' : 'editSettlePlanContactInfo'}`)
   return (
-    <Page
-      title="交收联系人"
-      scroll
-      actions={[
-        {when: missesPlan, text: '重新加载', run: () => reload()},
-        {when: !missesPlan && maySend && !contacts.locked, text: '发送交易方确认', run: send},
-      ]}>
+    <Page title="交收联系人" scroll actions={[{when: maySend && !contacts.locked, text: '发送交易方确认', run: send}]}>
       <ContactBlock side={side} contacts={contacts} entry={contact} onChange={setEdited} />
       {plan?.perDTO && !withPlanChange && (
         <OtherContact side={side === 'buy' ? 'sale' : 'buy'} contacts={plan.perDTO} />

@@ -3,9 +3,9 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {type Loaded, useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {passes} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -34,18 +34,14 @@ const chooseDaysText = {buy: '添加交收日期', sale: '修改交收日期'}
 
 function DeliveryPlan({side}: {side: Side}) {
   const {conId, type} = useParams<'BuyContractDelivery'>()
-  const {data, failure, reload} = useLoad({
+  const loaded = useLoad({
     key: conId,
     load: () => loadPlanPage(side, conId),
     on: 'mount',
     enabled: Boolean(conId),
   })
-  if (data) return <PlanForm side={side} page={data} type={type} reload={reload} />
-  return (
-    <Page title={title} actions={[{when: failure, text: '重新加载', run: () => reload()}]}>
-      {failure || !conId ? <NotContent /> : null}
-    </Page>
-  )
+  if (!loaded.data) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
+  return <PlanForm side={side} page={loaded.data} type={type} reload={loaded.reload} />
 }
 
 type Props = {side: Side; page: PlanPage; type?: number; reload: Loaded<PlanPage>['reload']}

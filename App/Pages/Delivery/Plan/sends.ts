@@ -1,16 +1,15 @@
 // Sending a plan or an answer to one, and where each leads.
 
-import {run} from '@/Data/run'
+import {accepted, resultTrue, run} from '@/Data/run'
 import {confirm} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
-import {type Answer, errorCode, failed} from '@/Service/answer'
+import {errorCode, failed} from '@/Service/answer'
 import type {Person} from '@/Service/records/address'
-import type {Outcome, Side} from '@/Service/records/common'
+import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {EsignType} from '@/Service/records/lot'
 import type {NewPlan, PlanEdit, SettlePlan} from '@/Service/records/settlePlan'
-import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import type {Check} from '@/Utils/checks'
 import {is, isYes} from '@/Utils/codes'
@@ -19,16 +18,9 @@ import {isEnding} from './modes'
 import type {Day, Typed} from './quantities'
 import {planChange, planConfirmation, sellersVerdict} from './requests'
 
-export const submit = (work: () => Promise<Answer<Outcome>>) => run(work, {loading: '提交中...'})
+const loading = '提交中...'
 
-/** Whether the platform took it; `done` is then shown. */
-export function taken(answer: Answer<Outcome>, done?: string) {
-  const succeeded = !failed(answer) && answer.result
-  if (succeeded && done) showToast(done)
-  return succeeded
-}
-
-const edit = (body: PlanEdit) => submit(() => Api.Contract.editRestSettlePlan(body))
+const edit = (body: PlanEdit, done?: string) => accepted(() => Api.Contract.editRestSettlePlan(body), {loading, done})
 
 const sentToOtherSide = '交收申请已发送交易方确认'
 
@@ -36,9 +28,9 @@ const toDetail = (side: Side, {conId}: Contract) =>
   navigator.navigate(side === 'buy' ? 'BuyContractDetail' : 'SaleContractDetail', {conId})
 
 export async function sendNewPlan(contract: Contract, plan: NewPlan) {
-  const answer = await submit(() => Api.Contract.addRestSettlePlan(plan))
-  if (taken(answer, sentToOtherSide)) return toDetail('buy', contract)
-  const orderInTheWay = failed(answer) && answer.errorCode === errorCode.ownDialog
+  const answer = await run(() => Api.Contract.addRestSettlePlan(plan), {loading, ok: resultTrue, done: sentToOtherSide})
+  if (!failed(answer)) return toDetail('buy', contract)
+  const orderInTheWay = answer.errorCode === errorCode.ownDialog
   if (orderInTheWay && (await confirm({message: answer.message, ok: '确认'}))) {
     navigator.navigate('BuyOrderDetail', {id: contract.trdOrderId})
   }
@@ -49,8 +41,7 @@ type Dealing = {side: Side; contract: Contract; plan: SettlePlan; contact: Perso
 
 export async function sendChange({side, contract, plan, contact}: Dealing, typed: Typed) {
   if (!passes(changeChecks(side, contact))) return
-  if (taken(await edit(planChange(side, plan, typed, contract.price, contact)), sentToOtherSide))
-    toDetail(side, contract)
+  if (await edit(planChange(side, plan, typed, contract.price, contact), sentToOtherSide)) toDetail(side, contract)
 }
 
 const endingCheck = (contract: Contract): Check => [isEnding(contract), '结束合同申请中不允许发起修改交收计划']
@@ -62,13 +53,13 @@ export async function confirmPlan({side, contract, plan, contact}: Dealing, days
     if (!(await confirm({message, cancel: '返回', ok: '继续交收'}))) return
   }
   if (!passes([endingCheck(contract), ...(isSeller ? sellersConfirmChecks(contact) : [])])) return
-  const answer = await edit(planConfirmation(side, plan, days, contact))
-  if (taken(answer, isSeller ? '已确认交收计划' : undefined)) navigator.goBack()
+  const done = isSeller ? '已确认交收计划' : undefined
+  if (await edit(planConfirmation(side, plan, days, contact), done)) navigator.goBack()
 }
 
 const verdictsGiven = {accept: '已确认交收计划', reject: '已拒绝交收计划'}
 
 export async function answerChange({contract, plan, contact}: Dealing, verdict: keyof typeof verdictsGiven) {
   if (!passes([endingCheck(contract)])) return
-  if (taken(await edit(sellersVerdict(plan, verdict, contact)), verdictsGiven[verdict])) navigator.goBack()
+  if (await edit(sellersVerdict(plan, verdict, contact), verdictsGiven[verdict])) navigator.goBack()
 }

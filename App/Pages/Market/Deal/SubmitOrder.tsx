@@ -7,9 +7,9 @@ import {buyerCollects, sellerDelivers, words} from '@/Components/Lot/terms'
 import {quoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {passes} from '@/Kit/Form'
 import {Card, Divider} from '@/Kit/Layout'
-import {NoData} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {failed} from '@/Service/answer'
@@ -39,13 +39,14 @@ export function SubmitOrder() {
   const can = useCan()
   const kind = orderKinds[isPur ? 'purchase' : 'listing']
   const id = isPur ? purId : instId
-  const {data: lot, failure} = useLoad({key: [isPur, id], load: () => kind.load(id!), enabled: Boolean(id)})
+  const loaded = useLoad({key: [isPur, id], load: () => kind.load(id!), enabled: Boolean(id)})
+  const lot = loaded.data
   const {data: amounts} = useServerAmounts(id ? {isPur, id, count} : undefined, input =>
     kind.calculate(input.id, count),
   )
   const chosen = useDeliveryAddress({chosen: addressDatas, needed: Boolean(lot && !isPur && sellerDelivers(lot))})
 
-  if (!id || !lot) return <Page title="提交订单">{(failure || !id) && <NoData />}</Page>
+  if (!id || !lot) return <DetailScreen title="提交订单" of={loaded} />
   const delivery = deliveryOf(lot, treatAddr, chosen)
 
   const submit = async () => {

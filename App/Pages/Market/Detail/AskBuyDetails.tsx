@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {usePagedList} from '@/Data/usePagedList'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import {newestFirst} from '@/Service/records/common'
@@ -11,7 +12,7 @@ import {openDeal} from '../Deal/DealSheet'
 import {openNegotiation} from '../Deal/NegotiationSheet'
 import {mayNegotiatePurchase, maySupply} from './gates'
 import {purchaseSteps} from './offeredSteps'
-import {LoadingSpotPage, SpotPage} from './SpotPage'
+import {SpotPage, title} from './SpotPage'
 import {SupplyRecord} from './SupplyRecord'
 import {showAcceptedPlaces} from './showAcceptedPlaces'
 import {purchaseFace} from './spotTerms'
@@ -21,7 +22,8 @@ const askPurchase = byToken(Api.GoodsInStock.getPurchaseDetailNew, Api.Anon.getP
 
 export function AskBuyDetails() {
   const {instId: purId = ''} = useParams<'AskBuyDetails'>()
-  const {lot, reload} = useSpotLot(purId, askPurchase)
+  const loaded = useSpotLot(purId, askPurchase)
+  const {data: lot, reload} = loaded
   const user = useUser()
   const can = useCan()
   const offered = lot && purchaseSteps(lot, can)
@@ -32,7 +34,7 @@ export function AskBuyDetails() {
     quiet: true,
   })
   const [offersShown, setOffersShown] = useState(false)
-  if (!lot || !offered) return <LoadingSpotPage />
+  if (!lot || !offered) return <DetailScreen title={title} of={loaded} />
 
   const negotiate = async () => (await mayNegotiatePurchase(lot)) && openNegotiation(lot)
   const supply = async () => {

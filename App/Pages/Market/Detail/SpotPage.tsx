@@ -24,7 +24,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {floatingPrice, posterOf, type SpotFace, type SpotLot} from './spotTerms'
 
-const title = '商品详情'
+export const title = '商品详情'
 
 const flow: FlowStep[] = [
   [ClipboardList, '下单订货'],
@@ -35,8 +35,6 @@ const flow: FlowStep[] = [
 ]
 
 type Shown = {lot: SpotLot; face: SpotFace}
-
-export const LoadingSpotPage = () => <Page title={title} />
 
 /** The page of a listed lot or a purchase request. Without `actions` it has no bottom bar at all. */
 export function SpotPage({id, lot, face, actions}: Shown & {id: Id; actions?: Action[]}) {

@@ -1,4 +1,5 @@
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import type {GoodsInst} from '@/Service/records/listing'
@@ -8,7 +9,7 @@ import {openDeal} from '../Deal/DealSheet'
 import {openNegotiation} from '../Deal/NegotiationSheet'
 import {mayBuy, mayNegotiateListing} from './gates'
 import {listingSteps} from './offeredSteps'
-import {LoadingSpotPage, SpotPage} from './SpotPage'
+import {SpotPage, title} from './SpotPage'
 import {listingFace} from './spotTerms'
 import {useSpotLot} from './useSpotLot'
 
@@ -21,10 +22,11 @@ async function negotiate(lot: GoodsInst) {
 
 export function TradingDetails() {
   const {id = ''} = useParams<'TradingDetails'>()
-  const {lot} = useSpotLot(id, instId => askListing({instId}))
+  const loaded = useSpotLot(id, instId => askListing({instId}))
+  const {data: lot} = loaded
   const user = useUser()
   const can = useCan()
-  if (!lot) return <LoadingSpotPage />
+  if (!lot) return <DetailScreen title={title} of={loaded} />
 
   const offered = listingSteps(lot, can)
   return (

@@ -1,11 +1,10 @@
 // What stands between each button and its sheet. Each gives false unless the sheet may open.
 import {passLogin, passSealPrompt, passTradeCheck} from '@/Components/Lot/tradeGate'
-import {run} from '@/Data/run'
+import {accepted, run} from '@/Data/run'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import type {GoodsInst} from '@/Service/records/listing'
 import type {Purchase} from '@/Service/records/purchase'
-import {showToast} from '@/State/feedback'
 import {topScreen} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 
@@ -29,10 +28,10 @@ export const mayBuy = (lot: GoodsInst) => gate(async () => (await passTradeCheck
 /** The member must be a seller, and the platform must let them answer this request. */
 async function passSellerCheck(askPlatform: () => Promise<Answer<unknown>>) {
   const entId = getUserInfo()?.entId ?? ''
-  const seller = await run(() => Api.GoodsInst.checkMenuExist({entId, menuCode: 'sale:commList'}))
-  if (failed(seller)) return false
-  if (!seller.result) showToast('请先开通卖方权限再供货')
-  return Boolean(seller.result) && !failed(await run(askPlatform))
+  const maySell = await accepted(() => Api.GoodsInst.checkMenuExist({entId, menuCode: 'sale:commList'}), {
+    refused: '请先开通卖方权限再供货',
+  })
+  return maySell && !failed(await run(askPlatform))
 }
 
 export const mayNegotiatePurchase = ({purId}: Purchase) =>

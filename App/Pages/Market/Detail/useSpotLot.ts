@@ -9,7 +9,7 @@ import type {SpotLot} from './spotTerms'
 
 /** Loads a lot on every focus. A lot that cannot be had takes the user away: back when it is withdrawn, else home. */
 export function useSpotLot<Kind extends SpotLot>(id: Id, ask: (id: Id) => Promise<Answer<Kind>>) {
-  const {data, failure, reload} = useLoad({
+  const loaded = useLoad({
     key: id,
     async load() {
       const lot = await ask(id)
@@ -17,6 +17,7 @@ export function useSpotLot<Kind extends SpotLot>(id: Id, ask: (id: Id) => Promis
     },
   })
 
+  const {failure} = loaded
   const focused = useFocused()
   const leave = useEffectEvent((code: number) => {
     if (!focused || code === errorCode.loginEnded) return
@@ -27,5 +28,5 @@ export function useSpotLot<Kind extends SpotLot>(id: Id, ask: (id: Id) => Promis
     if (failure) leave(Number(failure.errorCode))
   }, [failure])
 
-  return {lot: data, reload}
+  return loaded
 }

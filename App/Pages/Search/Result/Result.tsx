@@ -3,9 +3,9 @@ import {useState} from 'react'
 import {Keyboard, StyleSheet} from 'react-native'
 import {type Paged, usePagedList} from '@/Data/usePagedList'
 import {Card, Column} from '@/Kit/Layout'
-import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {PagedList} from '@/Kit/PagedList'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {TitleComp} from '@/Kit/TitleComp'
@@ -70,7 +70,11 @@ function Results({asked}: {asked: string}) {
 
 function Matches({list}: {list: Paged<BizInfoItem>}) {
   if (list.rows.length === 0) {
-    return <Card style={styles.empty}>{list.loading !== 'first' && <NotContent />}</Card>
+    return (
+      <Card style={styles.empty}>
+        <Placeholder of={list} empty="暂无内容" />
+      </Card>
+    )
   }
   return (
     <Column role="region" aria-label="交易信息" gap={Metrics.gap}>

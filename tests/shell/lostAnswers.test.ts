@@ -1,0 +1,155 @@
+import type {AnyEndpoint} from '@/Service/endpoint'
+import {Contract} from '@/Service/endpoints/Contract'
+import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
+import {Letter} from '@/Service/endpoints/Letter'
+import {Pay} from '@/Service/endpoints/Pay'
+import {callsOf, emptyNext, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
+import {inst} from '../../LocalPlatform/lots/seed/spot'
+import {negotiations} from '../../LocalPlatform/negotiations/negotiations'
+import {con} from '../../LocalPlatform/trade/seed'
+import {agreePlan, deliver, sendTruck} from '../../LocalPlatform/trade/steps'
+import {billsOf, invoicesOf, orders} from '../../LocalPlatform/trade/store'
+import {startOnTab} from '../delivery/steps'
+import {owe, partPaid, ref} from '../pay/owed'
+import {typePayPassword} from '../support/confirmations'
+import {driver, fillLoad, openBillEditor} from '../support/delivery'
+import type {Phone} from '../support/Phone'
+import {payByPassword} from '../support/paying'
+import {storedContract} from '../support/stored'
+import {expect, test} from '../support/test'
+
+type Case = {
+  deed: string
+  endpoint: AnyEndpoint
+  button: string
+  /** Leads to the filled form. */
+  prepare: (app: Phone) => Promise<void>
+  made: () => unknown[]
+}
+
+const cases: Case[] = [
+  {
+    deed: '下单',
+    endpoint: GoodsInStock.saveTrdOrder,
+    button: '提交订单',
+    async prepare(app) {
+      await app.start('buyer')
+      await app.open('TradingDetails', {id: inst.heavy})
+      await app.tap('立即购买')
+      await app.sees('¥17,500.00')
+      await app.tap('确定')
+      await app.isOn('SubmitOrder')
+      await app.settle()
+    },
+    made: () => orders,
+  },
+  {
+    deed: '创建提单',
+    endpoint: Contract.addOrUpdateRestSettleBill,
+    button: '提交',
+    async prepare(app) {
+      await startOnTab(app, con.planInForce)
+      await openBillEditor(app)
+      await fillLoad(app, {count: '3', plate: '津A88888', driver})
+    },
+    made: () => billsOf(storedContract(con.planInForce)),
+  },
+  {
+    deed: '开票',
+    endpoint: Contract.saveSettInsTicket,
+    button: '开票',
+    async prepare(app) {
+      deliver(sendTruck(agreePlan(storedContract(con.toStart)), 30))
+      await app.start('seller')
+      await app.open('SaleContractDetail', {conId: con.toStart})
+      await app.tap('发票')
+      await app.type('请输入本次开票金额', '100')
+    },
+    made: () => invoicesOf(storedContract(con.toStart)),
+  },
+  {
+    deed: '洽谈',
+    endpoint: GoodsInStock.sendGoodsInstComm,
+    button: '发送洽谈',
+    async prepare(app) {
+      await app.start('buyer')
+      await app.open('TradingDetails', {id: inst.delivered})
+      await app.tap('商家洽谈')
+      await app.type('洽谈单价', '68000')
+      await app.tap('请选择省市区')
+      await app.tap(/兴业道66号/)
+    },
+    made: () => negotiations,
+  },
+]
+
+for (const {deed, endpoint, button, prepare, made} of cases) {
+  test(`${deed}: after a lost answer the next try asks, until the member wants a second one`, async ({app}) => {
+    await prepare(app)
+    const before = made().length
+    loseNext(endpoint)
+    await app.tap(button)
+    await app.toast(/网络连接失败/)
+    expect(made()).toHaveLength(before + 1)
+
+    await app.tap(button)
+    await app.sees(`上次${deed}可能已成功`)
+    await app.tap('先去核实')
+    await app.isFree()
+    expect(callsOf(endpoint)).toHaveLength(1)
+
+    // A refusal is an answer: the try after it is not asked about.
+    failNext(endpoint)
+    await app.tap(button)
+    await app.tap(`仍要${deed}`)
+    await app.toast('系统繁忙')
+    await app.tap(button)
+    await expect.poll(() => callsOf(endpoint)).toHaveLength(3)
+  })
+}
+
+for (const [fault, disturb, toast] of [
+  ['a lost answer', () => loseNext(Pay.paymentAgain), /网络连接失败/],
+  ['an empty poll', () => emptyNext(Pay.findCurrentPAResult), '未收到支付结果，请稍后核实'],
+] as const) {
+  test(`a part-payment is not repeated unasked after ${fault}, even from a new page`, async ({app, advance}) => {
+    const {payments} = partPaid('order')
+    await app.start('buyer')
+    await app.open('AllPay', {trdOrderId: ref})
+    disturb()
+    await payByPassword(app, advance, {amount: '100'})
+    await app.toast(toast)
+    expect(payments).toHaveLength(2)
+
+    await app.open('Footer', {index: 0})
+    await app.open('AllPay', {trdOrderId: ref})
+    await payByPassword(app, advance, {amount: '100'})
+    await app.sees('上次支付可能已成功')
+    await app.tap('先去核实')
+    await app.settle()
+    expect(payments).toHaveLength(2)
+
+    await payByPassword(app, advance, {inDoubt: true})
+    expect(payments).toHaveLength(3)
+  })
+}
+
+test('neither an unrelated failure nor the native part closes "支付中..."', async ({app}) => {
+  owe('poundFee', {charge: 60})
+  const failure = Promise.withResolvers<void>()
+  await app.page.route(`**/${Letter.getMessageCountNum.path}*`, route => failure.promise.then(() => route.abort()))
+  await app.start('buyer')
+  await app.open('OnLinePay', {payPageType: 5, billId: ref})
+  await typePayPassword(app)
+  const answer = hangNext(Pay.payment)
+  await app.button('支付').last().click()
+  const paying = app.page.getByRole('status', {name: '支付中...'})
+  await expect(paying).toBeVisible()
+
+  failure.resolve()
+  await app.toast(/网络连接失败/)
+  await app.page.evaluate(() => nativeEvents.emit('activityHandle', {method: 'loading'}))
+  await expect(paying).toBeVisible()
+  answer()
+  await app.isFree()
+})
