@@ -49,6 +49,7 @@ const topScreen = async (app: Phone) => (await app.topRoute())?.name
 async function send({shaky}: Trade, app: Phone, endpoint: AnyEndpoint, button: string) {
   if (shaky) await keepsFormOffline(app, endpoint, button)
   await app.button(button).last().click()
+  if (shaky && endpoint.deed) await app.tap(`仍要${endpoint.deed}`)
 }
 
 async function signIn(app: Phone, username: string) {
@@ -91,7 +92,7 @@ async function payOrder({buyer, advance, shaky, station}: Trade) {
     await buyer.button(/支付/, rowsOf(buyer).first()).click()
     await typePayPassword(buyer)
   }
-  await sendPayment(buyer, advance)
+  await sendPayment(buyer, advance, '支付', shaky)
   // The result page counts down to the order's detail.
   await expect.poll(() => advance(1000).then(() => topScreen(buyer)), {intervals: [50]}).toBe('BuyOrderDetail')
   await buyer.tap('查看合同')
@@ -157,7 +158,7 @@ async function payOnBillPage({buyer, advance, shaky}: Trade, endpoint: AnyEndpoi
     await expect(buyer.field('支付密码')).toHaveValue('')
     await typePayPassword(buyer)
   }
-  await sendPayment(buyer, advance)
+  await sendPayment(buyer, advance, '支付', shaky)
   await buyer.isOn('PayResult')
 }
 

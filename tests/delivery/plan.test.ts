@@ -91,6 +91,7 @@ test('a lost connection or a refusal keeps the new plan, and the next tap sends 
     await app.isOn('BuyContractDelivery')
     failNext(Contract.addRestSettlePlan, '订单尚有未支付的费用', {errorCode: errorCode.ownDialog})
     await app.tap('发送交易方')
+    if (button === '取消') await app.tap('仍要提交')
     await app.sees('订单尚有未支付的费用')
     await app.tap(button)
   }

@@ -18,6 +18,8 @@ import {payByPassword} from '../support/paying'
 import {storedContract} from '../support/stored'
 import {expect, test} from '../support/test'
 
+declare const nativeEvents: {emit: (event: string, payload: object) => void}
+
 type Case = {
   deed: string
   endpoint: AnyEndpoint

@@ -28,8 +28,7 @@ export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Pr
     const user = getUserInfo()
     if (!user) return showToast('请先登录')
     if (!isPremium(user)) return offerPremium()
-    const send = () =>
-      Api.PremiumUser.subThis({goodsId, goodsName, relType: '1', stockAddrId: '', stockAddrName: ''})
+    const send = () => Api.PremiumUser.subThis({goodsId, goodsName, relType: '1', stockAddrId: '', stockAddrName: ''})
     if (!(await accepted(send, {refused: '已订阅该品名'}))) return
     onSubscribed()
     await explain({

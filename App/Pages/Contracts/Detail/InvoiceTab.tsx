@@ -24,7 +24,7 @@ export function InvoiceTab(props: TabProps) {
   const can = useCan()
   const started = !is(contract.status, ContractStatus.toStart)
   const loaded = useTabData(contract, () => Api.Contract.getSettInsTicket({conNo}), started)
-const {data, reload} = loaded
+  const {data, reload} = loaded
   if (is(contract.receiptType, ReceiptKind.offline)) return <NotContent />
 
   const maySee = side === 'buy' || can('sale:contractManager:getSettInsTicket')
