@@ -1,18 +1,18 @@
-import {NavigationContainer, useIsFocused} from '@react-navigation/native'
-import {CardStyleInterpolators, createStackNavigator} from '@react-navigation/stack'
+import {NavigationContainer} from '@react-navigation/native'
 import {StatusBar} from 'expo-status-bar'
-import {type ComponentType, type ReactNode, useEffect, useState} from 'react'
+import {type ComponentType, useEffect, useState} from 'react'
 import {KeyboardAvoidingView, Platform, StyleSheet, View} from 'react-native'
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
-import {CrashGuard} from '@/Kit/CrashGuard'
+import {listenToKeys} from '@/Device/keys'
 import {FeedbackHost} from '@/Kit/FeedbackHost'
 import {onDemand} from '@/Kit/onDemand'
 import {PopupHost} from '@/Kit/PopupHost'
 import {followStack} from '@/Kit/popups'
-import {animated} from '@/Kit/useEntrance'
+import {ComingScreen, ScreenHost} from '@/Kit/ScreenHost'
+import {Stack, screenOptions} from '@/Kit/Stack'
+import {stepBack} from '@/Kit/stepBack'
 import {Footer} from '@/Pages/Footer/Footer'
-import {Focused} from '@/State/focus'
-import {navigationRef, navigator, onNavigationReady, registerRoutes} from '@/State/navigator'
+import {navigationRef, onNavigationReady, registerRoutes} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {init} from './GlobalModel'
@@ -20,25 +20,19 @@ import {routes} from './routes'
 
 registerRoutes(routes)
 const started = init()
-const Stack = createStackNavigator()
 
 const screens = Object.entries(routes).map(([name, {load}]) => {
-  const component = onDemand(load as () => Promise<Record<string, ComponentType>>, name)
+  const component = onDemand(load as () => Promise<Record<string, ComponentType>>, name, <ComingScreen />)
   return <Stack.Screen key={name} name={name} component={component} />
 })
-
-const screenOptions = {
-  headerShown: false,
-  animation: animated ? 'slide_from_right' : 'none',
-  cardStyleInterpolator: animated ? CardStyleInterpolators.forHorizontalIOS : undefined,
-  cardStyle: {flex: 1, backgroundColor: Colors.ground},
-} as const
 
 export function App() {
   const [settled, setSettled] = useState(false)
   useEffect(() => {
     started.then(() => setSettled(true))
   }, [])
+  // Only once the container stands: it listens to the back key too, and the later listener comes first.
+  useEffect(() => (settled ? listenToKeys(stepBack) : undefined), [settled])
   if (!settled) return null
 
   return (
@@ -55,7 +49,9 @@ export function App() {
               followStack()
               onNavigationReady()
             }}>
-            <Stack.Navigator screenOptions={screenOptions} screenLayout={({children}) => <Screen>{children}</Screen>}>
+            <Stack.Navigator
+              screenOptions={screenOptions}
+              screenLayout={({children}) => <ScreenHost>{children}</ScreenHost>}>
               <Stack.Screen name="Footer" component={Footer} />
               {screens}
             </Stack.Navigator>
@@ -65,16 +61,6 @@ export function App() {
         </SafeAreaProvider>
       </KeyboardAvoidingView>
     </View>
-  )
-}
-
-function Screen({children}: {children: ReactNode}) {
-  return (
-    <Focused value={useIsFocused()}>
-      <CrashGuard onLeave={() => (navigator.routes().length > 1 ? navigator.goBack() : navigator.reset())}>
-        {children}
-      </CrashGuard>
-    </Focused>
   )
 }
 

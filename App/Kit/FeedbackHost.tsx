@@ -1,10 +1,9 @@
-import {useEffect} from 'react'
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
 import {useFeedback} from '@/State/feedback'
 import {Helpers} from '@/Theme/Helpers'
-import {onHardwareBack} from './hardwareBack'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'
+import {useLayer} from './useLayer'
 
 export function FeedbackHost() {
   const {loading, toast} = useFeedback()
@@ -24,15 +23,15 @@ export function FeedbackHost() {
   )
 }
 
-/** Takes all touches at once, but shows only after a moment, so that a quick answer does not flash. */
+/** Takes all touches and keys at once, but shows only after a moment, so that a quick answer does not flash. */
 function Loading({text}: {text: string}) {
   const opacity = useEntrance(200)
-  useEffect(() => onHardwareBack(() => {}), [])
+  const layer = useLayer(false)
   return (
     // iOS gives no touches to a view that is wholly transparent, so they go to one that is not faded.
     <View collapsable={false} style={Helpers.cover}>
       <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
-        <View role="status" aria-label={text} style={[styles.bubble, styles.loading]}>
+        <View role="status" aria-label={text} style={[styles.bubble, styles.loading]} {...layer}>
           <ActivityIndicator size="large" color="#ddd" />
           <Text color="white">{text}</Text>
         </View>

@@ -1,29 +1,30 @@
 import X from 'lucide-react-native/icons/x'
-import {useEffect, useEffectEvent} from 'react'
 import {Animated, Pressable, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {useFeedback} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {IconButton} from './Button'
 import {CrashGuard} from './CrashGuard'
-import {onHardwareBack} from './hardwareBack'
-import {type Popup, usePopups} from './popups'
+import {type Popup, popupsOver, usePopups} from './popups'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'
+import {useLayer} from './useLayer'
 
 export function PopupHost() {
   const {popups, topRouteKey} = usePopups()
+  const loading = useFeedback(({loading}) => Boolean(loading))
+  const shown = popupsOver(topRouteKey, popups)
   return popups.map(popup => (
-    <PopupView key={popup.id} popup={popup} shown={!popup.routeKey || popup.routeKey === topRouteKey} />
+    <PopupView key={popup.id} popup={popup} shown={shown.includes(popup)} covered={loading || popup !== shown.at(-1)} />
   ))
 }
 
-function PopupView({popup, shown}: {popup: Popup; shown: boolean}) {
+function PopupView({popup, shown, covered}: {popup: Popup; shown: boolean; covered: boolean}) {
   const {title, required, place = 'bottom', modal, locked, content, dismiss} = popup
   const insets = useSafeAreaInsets()
   const entrance = useEntrance()
-  const onBack = useEffectEvent(() => locked || dismiss())
-  useEffect(() => (shown ? onHardwareBack(() => onBack()) : undefined), [shown])
+  const layer = useLayer(covered)
 
   const offset = entrance.interpolate({inputRange: [0, 1], outputRange: [120, 0]})
   const placed = {
@@ -38,11 +39,11 @@ function PopupView({popup, shown}: {popup: Popup; shown: boolean}) {
     <Animated.View style={[Helpers.cover, frames[place], {opacity: entrance}, !shown && styles.hidden]}>
       <Pressable
         aria-hidden
-        focusable={false}
+        tabIndex={-1}
         style={[Helpers.cover, styles.scrim]}
         onPress={modal || locked ? undefined : dismiss}
       />
-      <Animated.View role="dialog" aria-label={title} aria-modal style={[panels[place], placed]}>
+      <Animated.View role="dialog" aria-label={title} aria-modal style={[panels[place], placed]} {...layer}>
         {title !== undefined && (
           <View style={[styles.head, Helpers.center]}>
             {required && <Text color="red">*</Text>}

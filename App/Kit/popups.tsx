@@ -13,7 +13,7 @@ export type SheetOptions = {
   place?: 'bottom' | 'center' | 'right' | 'free' | 'full'
   /** A tap beside it does not close it. */
   modal?: boolean
-  /** Neither does Android's back button: for what the user must answer. */
+  /** Neither does the back key: for what the user must answer. */
   locked?: boolean
 }
 
@@ -26,6 +26,9 @@ export type Popup = SheetOptions & {
 
 /** What `PopupHost` draws, bottom first. A pop-up belongs to its screen: it hides under another and ends with it. */
 export const usePopups = create<{popups: Popup[]; topRouteKey?: string}>(() => ({popups: []}))
+
+export const popupsOver = (screen: string | undefined, popups: Popup[]) =>
+  popups.filter(({routeKey}) => !routeKey || routeKey === screen)
 
 function put(popup: Popup) {
   // The keyboard would stay up and go on writing into the field that is now covered.

@@ -123,8 +123,9 @@ export class Phone {
     return this.page.getByRole('tablist', {name: '主导航'}).getByRole('tab', {name}).click()
   }
 
+  /** Waits until nothing covers the field: Playwright would type into the void. */
   async type(name: Name, text: string) {
-    await this.field(name).last().fill(text)
+    await this.field(name).and(this.page.locator(':not([inert] *)')).last().fill(text)
   }
 
   async sees(...texts: Name[]) {

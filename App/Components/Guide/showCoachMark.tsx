@@ -42,7 +42,7 @@ function Overlay({Icon, title, text, spot, ok = '知道了', optOut, top, height
   const below = top + height / 2 < screenHeight / 2
   return (
     <>
-      <Pressable aria-hidden focusable={false} style={Helpers.cover} onPress={() => close()} />
+      <Pressable aria-hidden tabIndex={-1} style={Helpers.cover} onPress={() => close()} />
       <View aria-hidden style={[styles.across, styles.spot, {top, height}]}>
         {spot}
       </View>

@@ -1,0 +1,10 @@
+import {BackHandler} from 'react-native'
+
+/**
+ * Gives Android's back key to `back`, ahead of all who asked for it earlier, until the returned function is called.
+ * When `back` gives false, the key leaves the app.
+ */
+export function listenToKeys(back: () => boolean) {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', back)
+  return () => subscription.remove()
+}

@@ -1,0 +1,43 @@
+import {useIsFocused, useRoute} from '@react-navigation/native'
+import type {ReactNode} from 'react'
+import {ActivityIndicator, Animated, View} from 'react-native'
+import {useFeedback} from '@/State/feedback'
+import {Focused} from '@/State/focus'
+import {navigator} from '@/State/navigator'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {CrashGuard} from './CrashGuard'
+import {Page} from './Page'
+import {popupsOver, usePopups} from './popups'
+import {useEntrance} from './useEntrance'
+import {useLayer} from './useLayer'
+
+/** What stands around every screen of the stack. */
+export function ScreenHost({children}: {children: ReactNode}) {
+  const focused = useIsFocused()
+  const {key} = useRoute()
+  const underPopup = usePopups(({popups}) => popupsOver(key, popups).length > 0)
+  const underLoading = useFeedback(({loading}) => Boolean(loading))
+  const layer = useLayer(!focused || underPopup || underLoading)
+  return (
+    <View style={Helpers.fill} {...layer}>
+      <Focused value={focused}>
+        <CrashGuard onLeave={() => (navigator.routes().length > 1 ? navigator.goBack() : navigator.reset())}>
+          {children}
+        </CrashGuard>
+      </Focused>
+    </View>
+  )
+}
+
+/** Stands for a screen while its code is fetched. The spinner waits a moment, so that a quick fetch does not flash. */
+export function ComingScreen() {
+  const opacity = useEntrance(200)
+  return (
+    <Page title="">
+      <Animated.View style={[Helpers.fillCenter, {opacity}]}>
+        <ActivityIndicator aria-label="正在加载" color={Colors.gray9} />
+      </Animated.View>
+    </Page>
+  )
+}
