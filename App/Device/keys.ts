@@ -1,4 +1,6 @@
-import {BackHandler} from 'react-native'
+import {BackHandler, Keyboard} from 'react-native'
+
+export const isTyping = () => Keyboard.isVisible()
 
 /**
  * Gives Android's back key to `back`, ahead of all who asked for it earlier, until the returned function is called.

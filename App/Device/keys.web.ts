@@ -1,3 +1,5 @@
+export const isTyping = () => document.activeElement?.matches('input, textarea') === true
+
 const isGuarded = () => history.state?.guard === true
 
 /** The app stands on a second entry of the history, so that the back button reaches it before it leaves the page. */

@@ -4,6 +4,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
+import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
 
 export function FeedbackHost() {
   const {loading, toast} = useFeedback()
@@ -26,7 +27,7 @@ export function FeedbackHost() {
 /** Takes all touches and keys at once, but shows only after a moment, so that a quick answer does not flash. */
 function Loading({text}: {text: string}) {
   const opacity = useEntrance(200)
-  const layer = useLayer(false)
+  const layer = useLayer(!useLoadingHoldsKeys())
   return (
     // iOS gives no touches to a view that is wholly transparent, so they go to one that is not faded.
     <View collapsable={false} style={Helpers.cover}>

@@ -1,7 +1,6 @@
 import X from 'lucide-react-native/icons/x'
 import {Animated, Pressable, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {useFeedback} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {IconButton} from './Button'
@@ -10,13 +9,19 @@ import {type Popup, popupsOver, usePopups} from './popups'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
+import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
 
 export function PopupHost() {
   const {popups, topRouteKey} = usePopups()
-  const loading = useFeedback(({loading}) => Boolean(loading))
+  const underLoading = useLoadingHoldsKeys()
   const shown = popupsOver(topRouteKey, popups)
   return popups.map(popup => (
-    <PopupView key={popup.id} popup={popup} shown={shown.includes(popup)} covered={loading || popup !== shown.at(-1)} />
+    <PopupView
+      key={popup.id}
+      popup={popup}
+      shown={shown.includes(popup)}
+      covered={underLoading || popup !== shown.at(-1)}
+    />
   ))
 }
 

@@ -1,7 +1,6 @@
 import {useIsFocused, useRoute} from '@react-navigation/native'
 import type {ReactNode} from 'react'
 import {ActivityIndicator, Animated, View} from 'react-native'
-import {useFeedback} from '@/State/feedback'
 import {Focused} from '@/State/focus'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
@@ -11,13 +10,14 @@ import {Page} from './Page'
 import {popupsOver, usePopups} from './popups'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
+import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
 
 /** What stands around every screen of the stack. */
 export function ScreenHost({children}: {children: ReactNode}) {
   const focused = useIsFocused()
   const {key} = useRoute()
   const underPopup = usePopups(({popups}) => popupsOver(key, popups).length > 0)
-  const underLoading = useFeedback(({loading}) => Boolean(loading))
+  const underLoading = useLoadingHoldsKeys()
   const layer = useLayer(!focused || underPopup || underLoading)
   return (
     <View style={Helpers.fill} {...layer}>
