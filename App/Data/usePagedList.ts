@@ -4,6 +4,8 @@ import type {PageResult} from '@/Service/records/common'
 import {holdLoading} from '@/State/feedback'
 import {useFocusRound} from '@/State/focus'
 
+type RowOf<Page extends {content?: unknown[]}> = NonNullable<Page['content']>[number]
+
 type Load<Page> = (page: number, size: number) => Promise<Answer<Page>>
 
 type Options<Page> = {
@@ -61,8 +63,8 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
   size = 10,
   enabled = true,
   quiet,
-}: Options<Page>): Paged<Page['content'][number], Page> {
-  type State = Held<Page['content'][number], Page>
+}: Options<Page>): Paged<RowOf<Page>, Page> {
+  type State = Held<RowOf<Page>, Page>
   const id = JSON.stringify(key ?? null)
   const round = useFocusRound()
   const focused = round > 0

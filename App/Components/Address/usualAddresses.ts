@@ -2,11 +2,12 @@ import {useLoad} from '@/Data/useLoad'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, mostUsualEntries, type UsualAddress} from '@/Service/records/address'
 import {is} from '@/Utils/codes'
+import {joined} from '@/Utils/words'
 
 export const isDefault = (address?: UsualAddress) => is(address?.defaultStatus, DefaultStatus.default)
 
 /** As orders and sign-ups send it in `deliverAddr`. */
-export const addressText = (address: UsualAddress) => address.usualRegion + address.detailAddr
+export const addressText = (address: UsualAddress) => joined('', address.usualRegion, address.detailAddr)
 
 export const loadUsualAddresses = () => Api.CommonAddress.getUsualAddressList({page: 1, size: mostUsualEntries})
 

@@ -4,6 +4,7 @@ import {Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
 import {Text} from '@/Kit/Text'
 import type {Price} from '@/Service/records/lot'
+import {joined, withUnit} from '@/Utils/words'
 
 /** Cards and details write the "times" differently, and most cards have no tax tag. */
 const wordings = {
@@ -37,7 +38,11 @@ export function DealGoods({on, goods, price, count, note, children}: Props) {
       ) : null}
       <Row spread align="baseline">
         <Money amount={price} per={goods.unitName} size="regular" color="word" />
-        {count != null && <Text size="note" color="gray6">{`${times}${count}${goods.unitName ?? ''}`}</Text>}
+        {count != null && (
+          <Text size="note" color="gray6">
+            {joined('', times, withUnit(count, goods.unitName))}
+          </Text>
+        )}
       </Row>
       {children}
     </GoodsLine>

@@ -2,6 +2,7 @@ import {Column, Row} from '@/Kit/Layout'
 import {ProgressBar} from '@/Kit/ProgressBar'
 import {Text} from '@/Kit/Text'
 import type {CalendarDay} from '@/Service/records/settlePlan'
+import {phrase, withUnit} from '@/Utils/words'
 
 /** How much of a day's plan has been delivered. */
 export function DayProgress({day: {dayRealCount, planCount}, unitName}: {day: CalendarDay; unitName: string}) {
@@ -15,7 +16,7 @@ export function DayProgress({day: {dayRealCount, planCount}, unitName}: {day: Ca
           <Text color="mainTone" bold>
             {dayRealCount}
           </Text>
-          {`/${planCount}${unitName}`}
+          {phrase('/', withUnit(planCount, unitName))}
         </Text>
       </Row>
       <ProgressBar percent={dayRealCount / planCount} />

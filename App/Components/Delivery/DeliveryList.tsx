@@ -17,6 +17,7 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {joined, phrase, withUnit} from '@/Utils/words'
 import {entryAt} from '../Upload/obsUpload'
 import {LoadFields} from './LoadFields'
 import {cappedCount, loadChecks, loadOf, remainingOf, remainingText, totalOf} from './loadRules'
@@ -49,7 +50,7 @@ function Note({contract, calendar: {unitName}, day, remaining}: BillDraft & {rem
   return (
     <Column gap={2} style={styles.note}>
       <Text size="note" color="gray6">
-        {`计划交收${day.planCount}${unitName}，还需创建交收`}
+        {joined('，', phrase('计划交收', withUnit(day.planCount, unitName)), '还需创建交收')}
         <Text size="note" color="amber" bold>
           {remainingText(remaining)}
         </Text>

@@ -9,6 +9,7 @@ import type {BidPushInfoDetail} from '@/Service/records/bidding'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {withUnit} from '@/Utils/words'
 import {BidRow} from './BidRow'
 import {leads} from './liveState'
 
@@ -46,7 +47,7 @@ export function BidPreview({rows, total, status, unitName, marks, onShowAll}: Pr
             leading={marks ? leads(row, index, status) : undefined}
             name={row.entName}
             price={row.price}
-            quantity={`${row.count}${unitName}`}
+            quantity={withUnit(row.count, unitName)}
             time={row.gmtCreate.slice(-8)}
             onHiddenPrice={showPremiumPrompt}
           />

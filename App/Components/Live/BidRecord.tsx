@@ -8,6 +8,7 @@ import {Text} from '@/Kit/Text'
 import type {BidPushInfoDetail} from '@/Service/records/bidding'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {withUnit} from '@/Utils/words'
 import {BidRow, bidColumns, bidRowHeight} from './BidRow'
 import {leads} from './liveState'
 
@@ -51,7 +52,7 @@ export function BidRecord({rows, total, status, unitName, onMore, onClose}: Prop
             leading={leads(item, index, status)}
             name={item.entName}
             price={item.price}
-            quantity={`${item.count}${unitName}`}
+            quantity={withUnit(item.count, unitName)}
             time={item.gmtCreate.replace(/^\d{4}-/, '')}
             onHiddenPrice={onHiddenPrice}
           />

@@ -11,6 +11,7 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {sumMoney} from '@/Utils/decimal'
 import {yuan} from '@/Utils/format'
+import {shown} from '@/Utils/words'
 import {bidChecks, type Ladder} from './ladder'
 
 type Offer = Ladder & {
@@ -84,7 +85,7 @@ export function confirmBid({price, quantity, send}: {price: string; quantity: st
       <Text size="hero" color="red" align="center" bold>
         {yuan(price)}
       </Text>
-      <Text color="gray6" align="center">{`采购量：${quantity}`}</Text>
+      <Text color="gray6" align="center">{`采购量：${shown(quantity)}`}</Text>
     </>
   )
   return confirmAndSend({title: '本次出价', message, ok: '确认出价'}, send)

@@ -15,6 +15,7 @@ import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {isHidden} from '@/Utils/format'
+import {withUnit} from '@/Utils/words'
 import {auctionStrip, type Timed} from './auctionStrip'
 import {Place} from './Place'
 import {PriceText} from './PriceText'
@@ -50,7 +51,9 @@ export function AuctionRow({id, title, count, price, lot, onDue, children}: Prop
           </Text>
           <Row gap={5}>
             <Tag text={is(lot.aucType, AucType.open) ? '明竞' : '暗竞'} />
-            <Text size="small" color="gray6">{`${count ?? ''}${lot.unitName ?? ''}`}</Text>
+            <Text size="small" color="gray6">
+              {withUnit(count, lot.unitName)}
+            </Text>
             <Text size="small" color="outline">
               |
             </Text>

@@ -22,6 +22,7 @@ import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {isYes} from '@/Utils/codes'
+import {joined, shown} from '@/Utils/words'
 import {TermRows} from './TermRows'
 import {contactTerms, type Term} from './terms'
 
@@ -72,7 +73,7 @@ export function PartyCard({name, contact, masked}: CardProps) {
             </Text>
             {hasSeal(contact) ? <Tag text="已开通电子签章" tone="green" /> : <Tag text="未开通电子签章" tone="gray" />}
             <Text size="small" color="gray6" lines={1}>
-              {`${contact?.userAddress ?? ''}  主营 ${contact?.mainProduct || '无'}`}
+              {joined('  ', contact?.userAddress, `主营 ${shown(contact?.mainProduct, '无')}`)}
             </Text>
           </Column>
         )}

@@ -3,6 +3,7 @@
 import {type AuctionListItem, type AuctionRun, AuctionStatus} from '@/Service/records/auction'
 import type {Tone} from '@/Theme/Colors'
 import {nameOf} from '@/Utils/codes'
+import {phrase} from '@/Utils/words'
 
 export type Timed = Partial<AuctionRun & Pick<AuctionListItem, 'beginTime' | 'finishTime'>> & {status: number | string}
 
@@ -20,8 +21,8 @@ export function auctionStrip({status, beginTime, finishTime, preCountdownTime, l
     case 'bidding':
       return {label: '秒杀中', tone: 'red', text: '距结束还有', left: lastCountdownTime ?? 0, showsLeft: true}
     case 'notStarted':
-      return {label: '即将开始', tone: 'green', text: `${beginTime ?? ''}开始`, left: preCountdownTime ?? 0}
+      return {label: '即将开始', tone: 'green', text: phrase(beginTime, '开始'), left: preCountdownTime ?? 0}
     default:
-      return {label: '已结束', tone: 'gray', text: `${finishTime ?? ''}结束`, left: 0}
+      return {label: '已结束', tone: 'gray', text: phrase(finishTime, '结束'), left: 0}
   }
 }

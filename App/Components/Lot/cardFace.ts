@@ -7,6 +7,7 @@ import type {PurchaseRow} from '@/Service/records/purchase'
 import type {Destination} from '@/State/navigator'
 import {byCode, is, nameOf} from '@/Utils/codes'
 import {timestamp2day} from '@/Utils/dates'
+import {phrase, shown, withUnit} from '@/Utils/words'
 
 /** A row of any list of lots. Search results carry `bizId` and `price` in place of the lot's own. */
 export type CardLot = Partial<ListingRow & PurchaseRow & AuctionListItem & {bizId: number; price: Price}>
@@ -45,7 +46,7 @@ export function nearTime(time: string | undefined, today: string) {
 function timeLine({status, beginTime, finishTime}: CardLot, today: string) {
   switch (nameOf(status, AuctionStatus)) {
     case 'bidding':
-      return `时间：预计今日${finishTime?.slice(11, 16) ?? ''}结束`
+      return phrase('时间：预计今日', finishTime?.slice(11, 16), '结束')
     case 'notStarted': {
       const start = nearTime(beginTime, today)
       return start ? `时间：预计${start}开始` : '时间：即将开始'
@@ -55,12 +56,12 @@ function timeLine({status, beginTime, finishTime}: CardLot, today: string) {
     case 'closing':
       return '竞拍结果生成中'
     default:
-      return `时间：${finishTime ?? ''}`
+      return `时间：${shown(finishTime)}`
   }
 }
 
 export function cardFace(kind: LotKind, lot: CardLot, today: string): CardFace {
-  const quantity = (count?: number) => `${count ?? ''}${lot.unitName ?? ''}`
+  const quantity = (count?: number) => withUnit(count, lot.unitName)
   const place = lot.province ? [shortProvince(lot.province)] : []
   const nothingLeft = isUsedUp(lot)
   switch (kind) {
@@ -71,7 +72,7 @@ export function cardFace(kind: LotKind, lot: CardLot, today: string): CardFace {
           params: {id: (lot.instId || lot.bizId)!},
         },
         price: lot.instPrice || lot.price,
-        facts: [`${quantity(lot.instMincount)}起订`, ...place],
+        facts: [phrase(quantity(lot.instMincount), '起订'), ...place],
         soldOut: nothingLeft,
       }
     case 'purchase':
@@ -83,7 +84,7 @@ export function cardFace(kind: LotKind, lot: CardLot, today: string): CardFace {
         owner: lot.entName,
       }
     case 'auction': {
-      const least = is(lot.assetAucStatus, AuctionOf.asset) ? [] : [`${quantity(lot.aucMiniturnover)}起订`]
+      const least = is(lot.assetAucStatus, AuctionOf.asset) ? [] : [phrase(quantity(lot.aucMiniturnover), '起订')]
       return {
         opens: {name: 'AuctionCenterDetails', params: {id: (lot.aucId || lot.bizId)!}},
         price: lot.unitPrice || lot.price,

@@ -15,6 +15,7 @@ import type {UserInfo} from '@/Service/records/user'
 import {type Code, is, isYes} from '@/Utils/codes'
 import {roundTo} from '@/Utils/decimal'
 import {isHidden, yuanBand} from '@/Utils/format'
+import {joined, phrase, shown, withUnit} from '@/Utils/words'
 
 /** Of a lot, or of a deal made on it. */
 type Terms = LotTerms & LotTermTexts
@@ -37,45 +38,41 @@ export type Term = {
 
 export const yesIfOne = (code?: Code) => (isYes(code) ? '是' : '否')
 
-/** A template in which a missing value leaves a gap, never the word "undefined". React Compiler skips a component that uses it. */
-export const words = (parts: TemplateStringsArray, ...values: unknown[]) =>
-  parts.reduce((text, part, index) => text + (values[index - 1] ?? '') + part)
-
-export const quantity = (lot: Lot, count: number) => words`${count}${lot.unitName}`
+export const quantity = (lot: Lot, count: number) => withUnit(count, lot.unitName)
 
 export const asksMargin = (lot: Partial<Terms>) => is(lot.paymentType, PaymentType.atBill, PaymentType.atInspection)
 
 export const margin = (lot: Partial<Terms>, deposit?: number) =>
-  words`${deposit}${is(lot.bondType, BondType.amount) ? '元' : '%'}`
+  withUnit(deposit, is(lot.bondType, BondType.amount) ? '元' : '%')
 
 export const shares = (lot: Partial<Terms>) =>
-  words`验货后付${lot.inspectGoodsRatio}%，验票后付${lot.inspectTicketRatio}%`
+  joined('，', phrase('验货后付', lot.inspectGoodsRatio, '%'), phrase('验票后付', lot.inspectTicketRatio, '%'))
 
 /** The payment terms in one line, as they stand under the key figures. */
 export function paymentLine(lot: Lot) {
-  const rest = words`余款付款周期${lot.advancePayTime}天`
+  const rest = phrase('余款付款周期', lot.advancePayTime, '天')
   const lines: Record<number, string> = {
     [PaymentType.atBill]: `先款后货(废除)；${shares(lot)}`,
     [PaymentType.atInspection]: `先款后货；${shares(lot)}`,
     [PaymentType.fullAdvance]: '预付款-全款',
-    [PaymentType.amountAdvance]: words`预付款-按额度,预付金额${lot.buyerDeposit}元,${rest}`,
-    [PaymentType.ratioAdvance]: words`预付款-按比例,预付比例${lot.buyerDeposit}%,${rest}`,
+    [PaymentType.amountAdvance]: joined(',', '预付款-按额度', phrase('预付金额', lot.buyerDeposit, '元'), rest),
+    [PaymentType.ratioAdvance]: joined(',', '预付款-按比例', phrase('预付比例', lot.buyerDeposit, '%'), rest),
   }
   return lines[lot.paymentType] ?? ''
 }
 
-export const paymentWay = (lot: Terms) => words`${lot.paymentTypeStr}；${asksMargin(lot) ? shares(lot) : ''}`
+export const paymentWay = (lot: Terms) => phrase(lot.paymentTypeStr, '；') + (asksMargin(lot) ? shares(lot) : '')
 
 export function marginWay(lot: Partial<Terms>) {
-  const buyers = asksMargin(lot) ? `买方${margin(lot, lot.buyerDeposit)}；` : ''
-  return words`${lot.bondTypeStr}；${buyers}卖方${margin(lot, lot.sellerDeposit)}；`
+  const buyers = asksMargin(lot) ? phrase('买方', margin(lot, lot.buyerDeposit), '；') : ''
+  return phrase(lot.bondTypeStr, '；') + buyers + phrase('卖方', margin(lot, lot.sellerDeposit), '；')
 }
 
 /** The three deadlines; `bare` leaves out from when they count. */
 export function deadlines(lot: Terms, {bare = false} = {}) {
   const deadline = (label: string, since: string, days: number, message: string): Term => ({
     label,
-    value: words`${bare ? '' : since}${days}天`,
+    value: bare ? withUnit(days, '天') : phrase(since, days, '天'),
     explain: {title: label, message},
   })
   return {
@@ -92,18 +89,19 @@ export function deadlines(lot: Terms, {bare = false} = {}) {
 
 /** The range within which a floating price may move; a hidden price gives no amounts away. */
 export function priceBand(price: Price, percent: number) {
-  if (isHidden(price)) return ` ± ${percent}%`
+  if (isHidden(price)) return phrase(' ± ', percent, '%')
   const centre = roundTo(price, 2)
   const swing = roundTo((centre * percent) / 100, 2)
-  return ` ± ${percent}% ${yuanBand(centre - swing, centre + swing)}`
+  return phrase(' ± ', percent, '% ', yuanBand(centre - swing, centre + swing))
 }
 
 /** A text that holds no JSON object gives no attributes. */
 export function attributes(text?: string | null): Term[] {
   try {
+    // Not `readJson`: an attribute without a value keeps its row.
     const parsed: unknown = JSON.parse(text ?? '')
     if (typeof parsed !== 'object' || Array.isArray(parsed)) return []
-    return Object.entries(parsed ?? {}).map(([key, value]) => ({label: `${key}:`, value: words`${value}`}))
+    return Object.entries(parsed ?? {}).map(([key, value]) => ({label: `${key}:`, value: shown(value)}))
   } catch {
     return []
   }
@@ -120,7 +118,7 @@ export const goodsTerms = (lot: Lot, {named = true} = {}): Term[] => [
 export const contactTerms = (contact?: EntAndContact): Term[] => [
   {label: '联系人:', value: contact?.contactName},
   {label: '主营产品:', value: contact?.mainProduct},
-  {label: '企业所在地:', value: words` ${contact?.entAdd}${contact?.entAddrDetail}`},
+  {label: '企业所在地:', value: phrase(' ', joined('', contact?.entAdd, contact?.entAddrDetail))},
   {label: '企业实名:', value: contact?.entGeneralName},
 ]
 

@@ -6,6 +6,7 @@ import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import type {EntAndContact} from '@/Service/records/lot'
 import {applicable} from '@/Utils/checks'
+import {joined, shown} from '@/Utils/words'
 import {PartyMark} from './PartyMark'
 
 /** `username` is the trader's account; without `contactName` the card's contact is named. */
@@ -37,10 +38,10 @@ export function Parties({seller, buyer}: {seller: Party; buyer: Party}) {
 
 function PartyBlock({side, party, card}: {side: Side; party: Party; card?: EntAndContact}) {
   const lines = applicable([
-    {text: `联系人：${party.contactName ?? card?.contactName ?? ''}`},
-    {text: `主营产品：${card?.mainProduct ?? ''}`},
-    {text: `项目名称：${party.projectName}`, when: party.projectName},
-    {text: `交易员：${party.username}`, when: party.username},
+    {text: `联系人：${shown(party.contactName ?? card?.contactName)}`},
+    {text: `主营产品：${shown(card?.mainProduct)}`},
+    {text: `项目名称：${shown(party.projectName)}`, when: party.projectName},
+    {text: `交易员：${shown(party.username)}`, when: party.username},
   ])
   return (
     <Row gap={10} align="flex-start">
@@ -50,7 +51,7 @@ function PartyBlock({side, party, card}: {side: Side; party: Party; card?: EntAn
           {party.name}
         </Text>
         <Text size="small" color="gray9" lines={1}>
-          {(card?.userAddress ?? '') + (card?.entAddrDetail ?? '')}
+          {joined('', card?.userAddress, card?.entAddrDetail)}
         </Text>
         {lines.map(({text}) => (
           <Text key={text} size="note" color="gray6" lines={1}>

@@ -18,6 +18,7 @@ import {offlineStatusOf} from '@/Service/records/signUp'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {is} from '@/Utils/codes'
+import {joined, phrase, withUnit} from '@/Utils/words'
 import {boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
 
 type Props = {auction: AuctionDetail; marginWay: number; close: () => void}
@@ -67,8 +68,10 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
       {is(assetAucStatus, AuctionOf.goods) && (
         <Column>
           <Row spread>
-            <Text color="word" bold>{`采购量  (${unitName})`}</Text>
-            <Text size="small" color="gray9" lines={1}>{`秒杀量${max}${unitName} | 起订量${min}${unitName}`}</Text>
+            <Text color="word" bold>{`采购量${phrase('  (', unitName, ')')}`}</Text>
+            <Text size="small" color="gray9" lines={1}>
+              {joined(' | ', phrase('秒杀量', withUnit(max, unitName)), phrase('起订量', withUnit(min, unitName)))}
+            </Text>
           </Row>
           <NumberField label="采购量" value={typed} onChange={setTyped} min={min} max={max} onBlur={correct} />
         </Column>

@@ -6,6 +6,7 @@ import {isMainAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
 import {is, isYes} from '@/Utils/codes'
+import {phrase} from '@/Utils/words'
 
 /** A member who is signed up is 'waiting' until the bidding runs. Only a main account starts a sign-up. */
 export function signUpStanding(
@@ -62,6 +63,6 @@ type Signed = Pick<AuctionDetail, 'assetAucStatus' | 'buyerDepositType' | 'finis
 export function outcomeOf({assetAucStatus, buyerDepositType, finishTime}: Signed, chosenWay?: number | null) {
   const isGoods = is(assetAucStatus, AuctionOf.goods)
   const paidOnline = is(buyerDepositType, MarginWay.online) || (!isGoods && is(chosenWay, MarginWay.online))
-  if (isGoods && paidOnline) return {title: '已支付，秒杀报名成功', note: `请于 ${finishTime} 前参与秒杀`}
+  if (isGoods && paidOnline) return {title: '已支付，秒杀报名成功', note: phrase('请于 ', finishTime, ' 前参与秒杀')}
   return {title: '报名申请已提交，待审核', note: paidOnline ? undefined : '注：请确保已经线下支付保证金'}
 }

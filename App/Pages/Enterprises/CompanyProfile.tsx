@@ -3,6 +3,7 @@ import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import type {ShopEnterprise} from '@/Service/records/shop'
 import {formatNum} from '@/Utils/format'
+import {withUnit} from '@/Utils/words'
 
 export function CompanyProfile({company, mainGoods}: {company?: ShopEnterprise; mainGoods?: string}) {
   const capital = company ? formatNum(Number(company.registerMoney) * 10_000) : ''
@@ -14,7 +15,7 @@ export function CompanyProfile({company, mainGoods}: {company?: ShopEnterprise; 
           {label: '登记机关：', value: company?.registrationAuthority},
           {label: '成立日期：', value: company?.beginTime?.slice(0, 10)},
           {label: '经营状态：', value: company?.operateStatus},
-          {label: '注册资金：', value: `${capital}元`},
+          {label: '注册资金：', value: withUnit(capital, '元')},
           {label: '企业类型：', value: company?.entType},
         ]}
       />

@@ -13,6 +13,7 @@ import type {ShopRow} from '@/Service/records/shop'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {shown} from '@/Utils/words'
 
 const anyShop = {entType: '', mainGoods: '', mixStr: '', shopAddress: '', shopName: ''}
 
@@ -46,7 +47,7 @@ function ShopCard({shop}: {shop: ShopRow}) {
       <Text size="large" color="word" bold lines={1}>
         {shop.shopName}
       </Text>
-      <Text size="small" color="gray6" lines={1}>{`主营：${shop.mainGoods ?? ''}`}</Text>
+      <Text size="small" color="gray6" lines={1}>{`主营：${shown(shop.mainGoods)}`}</Text>
       <Row style={styles.place}>
         <Place name={shop.shopAddress} />
       </Row>

@@ -6,6 +6,7 @@ import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {Tabs} from '@/Kit/Tabs'
 import {Metrics} from '@/Theme/Metrics'
+import {withUnit} from '@/Utils/words'
 import {usePortal} from './usePortal'
 
 /** The latest spot and auction deals, as the platform pushes them. */
@@ -23,7 +24,7 @@ export function MoreResult() {
             <Rows
               rows={[
                 {label: '品名', value: goodsName},
-                {label: '成交量', value: `${count}${unitName ?? ''}`, color: 'red'},
+                {label: '成交量', value: withUnit(count, unitName), color: 'red'},
                 {label: '时间', value: gmtModified, color: 'gray6'},
               ]}
             />

@@ -11,6 +11,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {withoutYear} from '@/Utils/dates'
+import {phrase, withUnit} from '@/Utils/words'
 import {Ticker} from './Ticker'
 
 const figures = [
@@ -58,7 +59,9 @@ function DealLine({deal: {goodsName, count, unitName, gmtModified}}: {deal: Port
       <Text size="small" color="word" fill lines={1}>
         {goodsName}
       </Text>
-      <Text size="small" color="red" lines={1}>{`成交${count}${unitName ?? ''}`}</Text>
+      <Text size="small" color="red" lines={1}>
+        {phrase('成交', withUnit(count, unitName))}
+      </Text>
       <Text size="tiny" color="gray9">
         {withoutYear(gmtModified)}
       </Text>

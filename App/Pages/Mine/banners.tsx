@@ -10,6 +10,7 @@ import {isMainAccount, isOrdinary, isPremium} from '@/Service/records/standing'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {shown} from '@/Utils/words'
 import type {Viewer} from './entries'
 import {follow} from './follow'
 
@@ -32,7 +33,7 @@ export function PremiumBanner({viewer}: {viewer: Viewer}) {
             {title}
           </Text>
           <Text size="small" color="gold" lines={1}>
-            {premium ? `有效期至：${user?.memberExpireTime ?? ''}` : '查看成交价格 · 订阅专属行情'}
+            {premium ? `有效期至：${shown(user?.memberExpireTime)}` : '查看成交价格 · 订阅专属行情'}
           </Text>
         </Column>
         <Row gap={0} style={styles.pill}>

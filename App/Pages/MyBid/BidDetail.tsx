@@ -15,6 +15,7 @@ import type {BuyerSignDetail} from '@/Service/records/buyerSign'
 import {navigator, useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {yuan} from '@/Utils/format'
+import {shown} from '@/Utils/words'
 import {LetterCard} from './LetterCard'
 import {amountRows, contractRows, deliveryRows, detailTitle, isDealt} from './signUpTexts'
 
@@ -61,7 +62,7 @@ function Summary({sign}: {sign: BuyerSignDetail}) {
   return (
     <Card gap={12}>
       <Row gap={0} style={styles.line}>
-        <Text size="note" color="gray6" fill lines={1}>{`秒杀单号:${sign.aucCode}`}</Text>
+        <Text size="note" color="gray6" fill lines={1}>{`秒杀单号:${shown(sign.aucCode)}`}</Text>
         <TextButton text="商品详情" onPress={() => navigator.navigate('AuctionCenterDetails', {id: sign.aucId})} />
         <ChevronRight size={16} color={Colors.mainTone} />
       </Row>

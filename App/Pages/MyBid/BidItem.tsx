@@ -9,6 +9,7 @@ import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {shown} from '@/Utils/words'
 import {isWon, standingOf} from './signUpTexts'
 
 export function BidItem({sign}: {sign: BuyerSign}) {
@@ -25,7 +26,10 @@ export function BidItem({sign}: {sign: BuyerSign}) {
   }
 
   return (
-    <DealCard number={`秒杀单号:${sign.aucCode}`} party={`卖方会员:${sign.sellerName}`} onPress={toDetail}>
+    <DealCard
+      number={`秒杀单号:${shown(sign.aucCode)}`}
+      party={`卖方会员:${shown(sign.sellerName)}`}
+      onPress={toDetail}>
       {isWon(sign) && <DealStamp />}
       <DealGoods on="card" goods={sign} price={isWon(sign) ? sign.winnerPrice : sign.price} count={sign.count} />
       <Row gap={6}>

@@ -15,6 +15,7 @@ import type {ConfirmLetter} from '@/Service/records/buyerSign'
 import {SealState} from '@/Service/records/files'
 import {Colors} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 
 const marks = {
   done: {Icon: CircleCheck, color: 'mainTone'},
@@ -76,7 +77,7 @@ export function LetterCard({letter}: {letter?: ConfirmLetter}) {
           })}
         </Row>
       )}
-      {is(state, SealState.rejected) && <NoticeBar tone="red" text={`驳回原因：${letter.confirmDescription ?? ''}`} />}
+      {is(state, SealState.rejected) && <NoticeBar tone="red" text={`驳回原因：${shown(letter.confirmDescription)}`} />}
     </Card>
   )
 }

@@ -6,16 +6,21 @@ import {ReceiptKind} from '@/Service/records/dealTerms'
 import {DeliveryType, DistributionType, PaymentType, WeightType} from '@/Service/records/lot'
 import {byCode, is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {joined, phrase, withUnit} from '@/Utils/words'
 
 export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
 
 /** The foot of a sign-up's card. */
 export function standingOf(sign: BuyerSign) {
   if (sign.aucStatusStr4WX === '秒杀中')
-    return {label: '正在进行:', color: 'red', time: `预计 ${sign.finishTime}结束`} as const
+    return {label: '正在进行:', color: 'red', time: phrase('预计 ', sign.finishTime, '结束')} as const
   if (sign.aucStatusStr4WX === '即将开始')
-    return {label: '即将开始:', color: 'green', time: `预计 ${sign.beginTime}开始`} as const
-  return {label: isWon(sign) ? '已中标:' : '未中标:', color: 'gray6', time: ` ${sign.finishTime}结束`} as const
+    return {label: '即将开始:', color: 'green', time: phrase('预计 ', sign.beginTime, '开始')} as const
+  return {
+    label: isWon(sign) ? '已中标:' : '未中标:',
+    color: 'gray6',
+    time: phrase(' ', sign.finishTime, '结束'),
+  } as const
 }
 
 export function detailTitle(auctionState?: string, result?: string) {
@@ -47,7 +52,7 @@ export const deliveryRows = (sign: BuyerSignDetail) => [
   },
   {label: '发票方式', value: is(sign.receiptType, ReceiptKind.vat) ? '增值税发票' : '线下发票'},
   {label: '存货地', value: sign.stockAddrStr},
-  {label: '详细地址', value: `${sign.stockAddrStr ?? ''} ${sign.stockAddrDetail ?? ''}`},
+  {label: '详细地址', value: joined(' ', sign.stockAddrStr, sign.stockAddrDetail)},
   {label: '备注', value: sign.remake || '无'},
 ]
 
@@ -59,7 +64,7 @@ export function contractRows(sign: BuyerSignDetail) {
   const payment =
     byCode(sign.paymentType, {[PaymentType.atBill]: '先款后货(废除)', [PaymentType.atInspection]: '先款后货'}) ??
     '预付款'
-  const fee = `${sign.marketServiceFeeRatio ?? ''} ${sign.marketServiceFeeTypeStr ?? ''}`
+  const fee = withUnit(sign.marketServiceFeeRatio, phrase(' ', sign.marketServiceFeeTypeStr))
   return [
     {label: '付款方式', value: `${payment}；${online && asksMargin(sign) ? shares(sign) : ''}`},
     {label: '保证金方式', value: marginWay(sign)},
@@ -73,9 +78,9 @@ export function contractRows(sign: BuyerSignDetail) {
     {label: '保证金抵货款', value: yesIfOne(sign.bondDeductGoodsStatus), when: asksMargin(sign) && !asset},
     {label: '卖方服务费由买方承担', value: yesIfOne(sign.sellerServiceFeeStatus), when: goods},
     {label: '买方服务费', value: fee, when: !goods},
-    {label: '付款截止日', value: `生成订单后${sign.paymentDate ?? ''}天`},
-    {label: '交收截止日', value: `生成合同后${sign.deliverDate ?? ''}天`, when: online},
-    {label: '验票截止日', value: `生成合同后${sign.inspectticketDate ?? ''}天`, when: online},
+    {label: '付款截止日', value: phrase('生成订单后', sign.paymentDate, '天')},
+    {label: '交收截止日', value: phrase('生成合同后', sign.deliverDate, '天'), when: online},
+    {label: '验票截止日', value: phrase('生成合同后', sign.inspectticketDate, '天'), when: online},
     {label: '支持电子签', value: yesIfOne(sign.esignType)},
   ]
 }

@@ -19,6 +19,7 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {shown, withUnit} from '@/Utils/words'
 import {AnswerArea, type Viewed} from './AnswerArea'
 import {isOpenOffer, sides, writerOf} from './rules'
 
@@ -58,7 +59,7 @@ function Summary({side, negotiation}: {side: Side; negotiation: NegotiationDetai
     <Card gap={12}>
       <Row spread>
         <Tap onPress={() => copyText(commCode)} style={styles.code}>
-          <DealNumber text={`洽谈编号：${commCode}`} />
+          <DealNumber text={`洽谈编号：${shown(commCode)}`} />
           <Copy size={13} color={Colors.mainTone} />
         </Tap>
         <DealState state={sides[side].statuses[status - 1]} />
@@ -91,7 +92,7 @@ function Turn({row, ...viewed}: Viewed & {row: HistoryRow}) {
           <Rows
             rows={[
               {label: '洽谈单价', value: yuan(row.price, {unformatted: true}), color: isOpen ? 'red' : 'word'},
-              {label: '洽谈数量', value: `${row.count}${negotiation.unitName}`},
+              {label: '洽谈数量', value: withUnit(row.count, negotiation.unitName)},
             ]}
           />
           {isOpen && <AnswerArea offer={row} {...viewed} />}

@@ -12,6 +12,7 @@ import {
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 import {answersAllowed, sides, usualStatuses} from './rules'
 
 type Props = {side: Side; kind: NegotiationKind; negotiation: NegotiationRow}
@@ -30,9 +31,9 @@ export function ShopCard({side, kind, negotiation}: Props) {
 
   return (
     <DealCard
-      number={`洽谈编号:${negotiation.commCode}`}
+      number={`洽谈编号:${shown(negotiation.commCode)}`}
       time={negotiation.gmtModified}
-      party={`${sides[other].name}会员:${negotiation[sides[other].entName]}`}
+      party={`${sides[other].name}会员:${shown(negotiation[sides[other].entName])}`}
       onPress={toDetail}>
       <DealGoods
         on="negotiationCard"

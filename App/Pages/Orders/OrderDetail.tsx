@@ -14,6 +14,7 @@ import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {yuan} from '@/Utils/format'
 import {wait} from '@/Utils/wait'
+import {shown} from '@/Utils/words'
 import {buttonsOf, cancelOrder, confirmReceipt, contractTime, topUpMargin} from './deeds'
 import {OrderBody} from './OrderBody'
 import {OrderGoods} from './OrderGoods'
@@ -53,7 +54,7 @@ function OrderDetail({side}: {side: Side}) {
           <Card gap={12}>
             <Row gap={6}>
               <Tag {...kindTag(order)} />
-              <DealNumber text={`订单编号:${order.trdOrderCode}`} />
+              <DealNumber text={`订单编号:${shown(order.trdOrderCode)}`} />
             </Row>
             <Divider />
             <OrderGoods order={order} on="detail" />

@@ -3,6 +3,7 @@ import {DealGoods} from '@/Components/Deal/DealGoods'
 import {Row} from '@/Kit/Layout'
 import type {TrdOrder} from '@/Service/records/order'
 import {isYes} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 import {isAsset} from './orderTerms'
 
 export function OrderGoods({order, on}: {order: TrdOrder; on: 'card' | 'detail'}) {
@@ -12,7 +13,7 @@ export function OrderGoods({order, on}: {order: TrdOrder; on: 'card' | 'detail'}
       goods={order}
       price={order.price}
       count={isAsset(order) ? undefined : order.count}
-      note={on === 'detail' ? `创建时间：${order.gmtCreate}` : undefined}>
+      note={on === 'detail' ? `创建时间：${shown(order.gmtCreate)}` : undefined}>
       {isYes(order.marketChangeStatus) && (
         <Row>
           <FloatingPriceBadge message="生成合同后商品价格可能根据市场行情浮动" />

@@ -12,6 +12,7 @@ import {navigator, topScreen} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {withoutYear} from '@/Utils/dates'
+import {shown} from '@/Utils/words'
 import {buttonsOf, cancelOrder, confirmReceipt} from './deeds'
 import {OrderGoods} from './OrderGoods'
 import {awaitsPayment, cardOffers, countsDown, kindTag, rights, totalOf} from './rules'
@@ -41,9 +42,9 @@ export function OrderItem({side, order, onChanged}: Props) {
   return (
     <DealCard
       tag={<Tag {...kindTag(order)} />}
-      number={`订单编号:${order.trdOrderCode}`}
+      number={`订单编号:${shown(order.trdOrderCode)}`}
       time={withoutYear(order.gmtCreate)}
-      party={side === 'buy' ? `卖方会员:${order.sellerEntName}` : `买方会员:${order.buyerEntName}`}
+      party={side === 'buy' ? `卖方会员:${shown(order.sellerEntName)}` : `买方会员:${shown(order.buyerEntName)}`}
       onPress={openDetail}>
       <OrderGoods order={order} on="card" />
       <Standing side={side} order={order} onChanged={onChanged} />

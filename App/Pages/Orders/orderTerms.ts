@@ -1,10 +1,11 @@
 // The terms that an order's contract will carry, in words.
 
-import {asksMargin, deadlines, marginWay, paymentWay, type Term, words, yesIfOne} from '@/Components/Lot/terms'
+import {asksMargin, deadlines, marginWay, paymentWay, type Term, yesIfOne} from '@/Components/Lot/terms'
 import {AuctionOf, MarginWay} from '@/Service/records/auction'
 import {DeliveryType} from '@/Service/records/lot'
 import {OrderChannel, type TrdOrder} from '@/Service/records/order'
 import {is} from '@/Utils/codes'
+import {phrase, withUnit} from '@/Utils/words'
 
 export const isAsset = (order: TrdOrder) => is(order.assetAucStatus, AuctionOf.asset)
 
@@ -26,7 +27,7 @@ export function contractTerms(order: TrdOrder, explainOfflineMargin: () => unkno
   const hasOwnFee = is(order.marketOrderStatus, OrderChannel.market) || isAsset(order)
   const {payment, delivery, invoice} = deadlines(order)
   return [
-    {label: '付款方式', value: online ? paymentWay(order) : words`${order.paymentTypeStr}；`},
+    {label: '付款方式', value: online ? paymentWay(order) : phrase(order.paymentTypeStr, '；')},
     {label: '保证金方式', value: marginWay(order)},
     {
       label: '买方保证金方式',
@@ -43,7 +44,7 @@ export function contractTerms(order: TrdOrder, explainOfflineMargin: () => unkno
     {label: '保证金抵货款', value: yesIfOne(order.bondDeductGoodsStatus), when: asksMargin(order) && !isAsset(order)},
     {
       label: '买方服务费',
-      value: words`${order.marketOrderBuyerFeeRatio}${order.marketServiceFeeTypeStr}`,
+      value: withUnit(order.marketOrderBuyerFeeRatio, order.marketServiceFeeTypeStr),
       when: hasOwnFee,
     },
     {label: '卖方服务费由买方承担', value: yesIfOne(order.sellerServiceFeeStatus), when: !hasOwnFee},

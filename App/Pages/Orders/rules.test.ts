@@ -66,7 +66,8 @@ test.each([
   [{marketOrderStatus: 1, buyerDepositType: 2}, '买方服务费 买方保证金方式', '卖方服务费由买方承担'],
   [{deliveryType: 2}, '付款截止日', '发票方式 交收截止日 验票截止日'],
 ])('the terms of %o', (given, shown, hidden) => {
-  const terms = applicable([...deliveryTerms(order(given)), ...contractTerms(order(given), () => {})])
+  const full = order({inspectGoodsRatio: 80, ...given})
+  const terms = applicable([...deliveryTerms(full), ...contractTerms(full, () => {})])
   const labels = terms.map(({label}) => label)
   expect([...shown.split(' '), ...hidden.split(' ')].filter(label => labels.includes(label))).toEqual(shown.split(' '))
   expect(terms.some(({value}) => value?.includes('验货后付'))).toBe(!('deliveryType' in given))

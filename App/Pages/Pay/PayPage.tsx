@@ -18,7 +18,7 @@ import {allowsInstalments, ChargeType, type OrderPayInfo} from '@/Service/record
 import {navigator, topScreen, useParams} from '@/State/navigator'
 import {byCode, is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
-import {phrase} from '@/Utils/words'
+import {phrase, withUnit} from '@/Utils/words'
 import {Outcome, WhereToLook} from './Outcome'
 import {ResultPicture} from './ResultPicture'
 
@@ -125,8 +125,8 @@ function Goods({order: {coverImgUrl, goodsName, price, unitName = '', count, amo
       </Row>
       <Rows
         rows={[
-          {label: '成交价', value: `${yuan(price)}/${unitName}`},
-          {label: '采购量', value: `${count ?? ''}${unitName}`},
+          {label: '成交价', value: yuan(price, {per: unitName})},
+          {label: '采购量', value: withUnit(count, unitName)},
         ]}
       />
       <Total label="货款合计" amount={amount} color="word" />

@@ -12,6 +12,7 @@ import {showToast} from '@/State/feedback'
 import {navigator, useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 import {signUpRows} from './signUpRows'
 import {useSignUp} from './useSignUp'
 
@@ -46,7 +47,7 @@ export function AssetSignUp() {
               <Text color="word" bold>
                 保证金支付说明
               </Text>
-              <Text size="note" color="gray6">{`保证金支付说明：${auction?.buyerDepositDesc ?? ''}`}</Text>
+              <Text size="note" color="gray6">{`保证金支付说明：${shown(auction?.buyerDepositDesc)}`}</Text>
             </>
           )}
         </Step>

@@ -7,6 +7,7 @@ import {type AuctionDetail, MarginWay} from '@/Service/records/auction'
 import type {Amounts} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import {is} from '@/Utils/codes'
+import {withUnit} from '@/Utils/words'
 
 type Shown = {
   /** The quantity; without it its row is left out. */
@@ -31,7 +32,7 @@ export function signUpRows(
   )
   return [
     {label: '竞买商品:', value: auction?.goodsName},
-    {label: '采购量:', value: `${count}${auction?.unitName ?? ''}`, when: count},
+    {label: '采购量:', value: withUnit(count, auction?.unitName), when: count},
     {label: `${bondLabel(auction?.paymentType)}:`, value: bond},
   ]
 }

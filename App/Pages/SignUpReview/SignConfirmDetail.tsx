@@ -19,6 +19,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {shown} from '@/Utils/words'
 import {marginRule, stateOf} from './reviewRules'
 
 /** One offline-margin sign-up, which its seller approves or rejects. */
@@ -89,15 +90,15 @@ export function SignConfirmDetail() {
 
 function Application({sign}: {sign: ReviewedSign}) {
   const lines = [
-    `秒杀单号：${sign.aucCode}`,
-    `申请时间：${sign.gmtCreate}`,
-    `审核时间：${sign.buyerDepositApplyTime ?? ''}`,
+    `秒杀单号：${shown(sign.aucCode)}`,
+    `申请时间：${shown(sign.gmtCreate)}`,
+    `审核时间：${shown(sign.buyerDepositApplyTime)}`,
   ]
   return (
     <Card gap={12}>
       <Column gap={4}>
         <Row spread>
-          <DealNumber text={`申请编号：${sign.signCode}`} />
+          <DealNumber text={`申请编号：${shown(sign.signCode)}`} />
           <DealState state={stateOf(sign)} />
         </Row>
         {lines.map(line => (

@@ -4,6 +4,7 @@ import type {ReviewedSign} from '@/Service/records/signUp'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {withoutYear} from '@/Utils/dates'
+import {shown} from '@/Utils/words'
 import {stateOf} from './reviewRules'
 
 export function SignItem({sign}: {sign: ReviewedSign}) {
@@ -16,9 +17,9 @@ export function SignItem({sign}: {sign: ReviewedSign}) {
 
   return (
     <DealCard
-      number={`秒杀单号:${sign.aucCode}`}
+      number={`秒杀单号:${shown(sign.aucCode)}`}
       time={withoutYear(sign.applicantTime)}
-      party={`买方会员:${sign.entName}`}
+      party={`买方会员:${shown(sign.entName)}`}
       onPress={toDetail}>
       <DealGoods on="card" goods={sign} price={sign.price} count={sign.count} />
       {state && (

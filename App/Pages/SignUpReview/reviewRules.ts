@@ -2,6 +2,7 @@ import type {Id} from '@/Service/records/common'
 import {BondType} from '@/Service/records/lot'
 import {type ReviewedSign, ReviewStatus} from '@/Service/records/signUp'
 import {is} from '@/Utils/codes'
+import {phrase} from '@/Utils/words'
 
 const {awaited, approved, rejected} = ReviewStatus
 
@@ -28,6 +29,8 @@ export function marginRule({
   buyerDeposit,
   bondPrice,
 }: Pick<ReviewedSign, 'bondType' | 'buyerDeposit' | 'bondPrice'>) {
-  if (bondType == null || buyerDeposit == null) return `买方${bondPrice}元`
-  return is(bondType, BondType.amount) ? `按额度；买方${buyerDeposit}元` : `按比例；买方${buyerDeposit}%`
+  if (bondType == null || buyerDeposit == null) return phrase('买方', bondPrice, '元')
+  return is(bondType, BondType.amount)
+    ? phrase('按额度；买方', buyerDeposit, '元')
+    : phrase('按比例；买方', buyerDeposit, '%')
 }

@@ -17,6 +17,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
+import {joined, phrase, shown, withUnit} from '@/Utils/words'
 import {DayList} from './DayList'
 import {contractRoute, planTag} from './rules'
 
@@ -52,7 +53,7 @@ function DeliveryCard({item, onOpen}: {item: TodaySettItem; onOpen: () => unknow
             <Badge count={bills.length} />
             <ChevronRight size={16} color={Colors.gray9} />
           </Row>
-          <Text size="small" color="gray9" lines={1}>{`合同编号:${item.conNo}`}</Text>
+          <Text size="small" color="gray9" lines={1}>{`合同编号:${shown(item.conNo)}`}</Text>
           <Tag {...planTag(item.confirmStatus)} />
         </Column>
       </Tap>
@@ -62,7 +63,7 @@ function DeliveryCard({item, onOpen}: {item: TodaySettItem; onOpen: () => unknow
         </Text>
         <Text size="note" color="gray9">
           <Text color="mainTone" bold>{`${delivered}/`}</Text>
-          {` ${agreed} ${unit}`}
+          {` ${joined(' ', agreed, unit)}`}
         </Text>
       </Row>
       <ProgressBar percent={agreed && delivered / agreed} />
@@ -94,7 +95,11 @@ function BillBlock({bill, unit}: {bill: TodayBill; unit: string}) {
         </Text>
       </Row>
       <Text size="small" color="gray6">
-        {`计划交收${bill.billPlanCount}${unit}，实际交收${bill.billCount ?? 0}${unit}`}
+        {joined(
+          '，',
+          phrase('计划交收', withUnit(bill.billPlanCount, unit)),
+          phrase('实际交收', withUnit(bill.billCount ?? 0, unit)),
+        )}
       </Text>
     </Column>
   )

@@ -9,8 +9,8 @@ export const Direction = {sale: '1', buy: '2'} as const
 /** `bizType`: the kind of lot that a search has found, or that an order comes from. */
 export const BizType = {listing: 1, auction: 2, purchase: 5} as const
 
-/** One page of a list; pages count from 1. */
-export type PageResult<Row> = {content: Row[]; total: number; pageCount: number}
+/** One page of a list; pages count from 1. An empty one may have no `content`. */
+export type PageResult<Row> = {content?: Row[]; total: number; pageCount: number}
 
 /** The query of a paged list. `sort` terms read "gmtCreate,desc". */
 export type PageQuery = {page: number; size?: number; sort?: string | string[]}

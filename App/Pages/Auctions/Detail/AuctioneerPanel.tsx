@@ -17,6 +17,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {timestampToDateTime} from '@/Utils/dates'
+import {shown} from '@/Utils/words'
 
 type Props = Pick<LiveState, 'messages' | 'announcement'> & {auctioneer: AuctionDetail['assetAuctioneer']}
 
@@ -42,7 +43,7 @@ export function AuctioneerPanel({auctioneer, messages, announcement}: Props) {
           <Text size="large" color="word" bold>
             {auctioneer?.midUserName}
           </Text>
-          <Text size="small" color="gray9">{`拍卖师证号：${auctioneer?.licenseNumber ?? ''}`}</Text>
+          <Text size="small" color="gray9">{`拍卖师证号：${shown(auctioneer?.licenseNumber)}`}</Text>
         </Column>
       )}
     </Card>

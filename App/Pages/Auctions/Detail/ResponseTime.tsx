@@ -12,6 +12,7 @@ import {failed} from '@/Service/answer'
 import {useFocus, useFocused} from '@/State/focus'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {phrase} from '@/Utils/words'
 import {responseQuality} from './rules'
 
 const signals = {
@@ -44,7 +45,9 @@ export function ResponseTime() {
   return (
     <Row gap={4} style={styles.bar}>
       <Icon size={16} strokeWidth={3} color={color} />
-      <Text size="small" color="gray6" fill>{`响应时间${ms ?? ''}ms`}</Text>
+      <Text size="small" color="gray6" fill>
+        {phrase('响应时间', ms, 'ms')}
+      </Text>
       <IconButton icon={X} label="关闭响应时间" color="gray9" size={15} onPress={() => setOpen(false)} />
     </Row>
   )

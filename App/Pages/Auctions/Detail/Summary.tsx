@@ -7,6 +7,7 @@ import {NoticeBar} from '@/Kit/NoticeBar'
 import {Text} from '@/Kit/Text'
 import type {AuctionDetail} from '@/Service/records/auction'
 import {Colors} from '@/Theme/Colors'
+import {shown} from '@/Utils/words'
 import {mayBid, showsWatchers} from './rules'
 
 type Props = {auction: AuctionDetail; watchers: number; bids?: number; onSubscribed: () => unknown}
@@ -21,7 +22,7 @@ export function Summary({auction, watchers, bids, onSubscribed}: Props) {
           {auction.goodsName}
         </Text>
       </Row>
-      <Text size="small" color="gray9">{`竞拍单号：${auction.aucCode}`}</Text>
+      <Text size="small" color="gray9">{`竞拍单号：${shown(auction.aucCode)}`}</Text>
       <Row spread>
         <Row gap={16} style={{minHeight: 18}}>
           {bids !== undefined && showsWatchers(auction) && <Count icon={Eye} text={`${watchers}次围观`} />}

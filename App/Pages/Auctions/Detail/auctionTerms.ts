@@ -14,7 +14,6 @@ import {
   quantity,
   type Term,
   type Viewer,
-  words,
   yesIfOne,
 } from '@/Components/Lot/terms'
 import {AucType, type AuctionDetail, AuctionStatus, BidPolicy, DealPrice, MarginWay} from '@/Service/records/auction'
@@ -23,13 +22,14 @@ import {isPremium} from '@/Service/records/standing'
 import {is, isYes} from '@/Utils/codes'
 import {formatTimestamp} from '@/Utils/dates'
 import {formatNum, yuan} from '@/Utils/format'
+import {joined, phrase, shown, withUnit} from '@/Utils/words'
 import {isAsset, isSignedUp} from './rules'
 
 const isGoods = (auction: AuctionDetail) => !isAsset(auction)
 const takesOfflineMargin = (auction: AuctionDetail) => is(auction.buyerDepositType, MarginWay.offline)
 
 const paidAtSignUp = (auction: AuctionDetail) =>
-  is(auction.paymentType, PaymentType.fullAdvance) ? words`,报名支付比例${auction.buyerDeposit}%` : ''
+  is(auction.paymentType, PaymentType.fullAdvance) ? phrase(',报名支付比例', auction.buyerDeposit, '%') : ''
 
 const quantities = (auction: AuctionDetail) => ({
   most: {label: '秒杀量', value: quantity(auction, auction.aucTurnover), when: isGoods(auction)},
@@ -71,7 +71,7 @@ const priceRules: Record<number, string> = {
 /** `pushedDelays` are the extensions left by the last push. */
 export function mainTerms(auction: AuctionDetail, pushedDelays?: number): Term[] {
   const place = is(auction.distributionType, DistributionType.buyerCollects)
-    ? words`${auction.province}${auction.city}`
+    ? joined('', auction.province, auction.city)
     : ''
   const priceRule = isYes(auction.choosePriceStatus) ? priceRules[auction.choosePriceType] : ''
   const bidLimit = isYes(auction.bidCountStatus) ? `${auction.bidCountStr || 0}次；` : '不限；'
@@ -83,10 +83,15 @@ export function mainTerms(auction: AuctionDetail, pushedDelays?: number): Term[]
       value: paymentLine(auction) + paidAtSignUp(auction),
       when: isGoods(auction) && isOnline(auction),
     },
-    {label: '配送方式：', value: words`${auction.distributionTypeStr}；${place}`, when: isGoods(auction)},
+    {label: '配送方式：', value: phrase(auction.distributionTypeStr, '；') + shown(place), when: isGoods(auction)},
     {
       label: '成交方式：',
-      value: words`${is(auction.bidPolicy, BidPolicy.normal) ? '正常出价' : '差异出价'}；${auction.dealTypeStr}；${priceRule}`,
+      value: joined(
+        '',
+        is(auction.bidPolicy, BidPolicy.normal) ? '正常出价；' : '差异出价；',
+        phrase(auction.dealTypeStr, '；'),
+        priceRule,
+      ),
       tag: isYes(auction.protectStatus) ? '已设保护价' : undefined,
       explain: {title: '保护价', message: '当买家出价低于卖家设置的保护价时则秒杀流拍，无法成交。'},
     },
@@ -99,7 +104,7 @@ export function mainTerms(auction: AuctionDetail, pushedDelays?: number): Term[]
     },
     {
       label: '延迟次数：',
-      value: words`${delaysLeft}次`,
+      value: withUnit(delaysLeft, '次'),
       when: extendable,
       explain: {title: '延迟次数', message: '当前可进行出价延期的次数'},
     },
@@ -111,12 +116,12 @@ export function tradeTerms(auction: AuctionDetail): Term[] {
   const {most, least} = quantities(auction)
   return [
     most,
-    {label: '起始价', value: words`${formatNum(auction.unitPrice)}元${auction.unitName ? `/${auction.unitName}` : ''}`},
+    {label: '起始价', value: `${formatNum(auction.unitPrice)}元${phrase('/', auction.unitName)}`},
     least,
     {label: '秒杀阶梯', value: yuan(auction.bidLadder)},
     {label: '计量单位', value: auction.unitName, when: isGoods(auction)},
     {label: '秒杀方式', value: is(auction.aucType, AucType.open) ? '明竞' : '暗竞'},
-    {label: '秒杀时间', value: words`${auction.beginTime}-${auction.seasonEnddate}`},
+    {label: '秒杀时间', value: joined('-', auction.beginTime, auction.seasonEnddate)},
   ]
 }
 
@@ -154,9 +159,9 @@ export function posterOf(auction: AuctionDetail, seller?: EntAndContact): Poster
   const {most, least} = quantities(auction)
   return {
     cover: auction.auctionImgDTOS?.[0]?.filePath,
-    name: words`${auction.catName}${auction.goodsName}`,
-    price: words`${auction.unitPrice}`,
-    afterPrice: isGoods(auction) ? words`起/${auction.unitName}` : '',
+    name: joined('', auction.catName, auction.goodsName),
+    price: shown(auction.unitPrice),
+    afterPrice: isGoods(auction) ? `起${phrase('/', auction.unitName)}` : '',
     notes: isGoods(auction) ? [`起拍量 ${least.value}`, `秒杀量 ${most.value}`] : [],
     owner: seller?.entGeneralName ? auction.entName : undefined,
   }

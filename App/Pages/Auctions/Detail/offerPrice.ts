@@ -8,6 +8,7 @@ import type {UnionToken} from '@/Service/records/bidding'
 import {showToast} from '@/State/feedback'
 import {getUserInfo} from '@/State/signedIn'
 import {generateBDId} from '@/Utils/ids'
+import {withUnit} from '@/Utils/words'
 import {isUnion, quickAddsOf} from './rules'
 
 type Standing = {defaultPrice: number; lastTimePrice: number; unionToken: UnionToken}
@@ -19,7 +20,7 @@ export async function offerPrice(auction: AuctionDetail, {unionToken, ...prices}
   if (price === undefined) return
   await confirmBid({
     price,
-    quantity: `${auctionSignDTO?.count}${unitName}`,
+    quantity: withUnit(auctionSignDTO?.count, unitName),
     send() {
       safeAssure(auction).catch(error => console.warn('The device could not be reported:', String(error)))
       return isUnion(auction) ? bidAtUnion(auction, price, unionToken) : bidAtPlatform(auction, price)

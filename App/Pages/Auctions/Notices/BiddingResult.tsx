@@ -19,6 +19,7 @@ import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {phrase, withUnit} from '@/Utils/words'
 
 const announcements = {
   title: '秒杀公告',
@@ -83,11 +84,13 @@ function NoticeCard({notice, kind}: {notice: AuctionNotice; kind: Kind}) {
           <Text fill size="large" color="word" bold lines={1}>
             {notice.anncName}
           </Text>
-          <Text color="mainTone">{`${notice.aucTurnover ?? ''}${notice.unitName ?? ''}`}</Text>
+          <Text color="mainTone">{withUnit(notice.aucTurnover, notice.unitName)}</Text>
           <ChevronRight size={16} color={Colors.disabled} />
         </Row>
         <Row spread>
-          <Text size="small" color="gray6" lines={1}>{`秒杀单号 ${notice.aucOrder}`}</Text>
+          <Text size="small" color="gray6" lines={1}>
+            {phrase('秒杀单号 ', notice.aucOrder)}
+          </Text>
           <Text size="small" color="gray9">
             {notice[kind.date]}
           </Text>

@@ -21,6 +21,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {byCode} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 import {BillStage} from '../BillStage'
 import {Figures} from '../Figures'
 import {BillLog} from './BillLog'
@@ -70,7 +71,7 @@ function Heading({side, bill}: {side: Side; bill: SettleBill}) {
     <Card gap={12}>
       <Row>
         <Tap onPress={() => copyText(bill.billNo)} style={styles.number}>
-          <Text color="word" lines={1}>{`提单编号：${bill.billNo}`}</Text>
+          <Text color="word" lines={1}>{`提单编号：${shown(bill.billNo)}`}</Text>
           <Copy size={13} color={Colors.mainTone} />
         </Tap>
         <BillStage billType={bill.billType} side={side} />
@@ -82,7 +83,7 @@ function Heading({side, bill}: {side: Side; bill: SettleBill}) {
           <Text size="regular" color="word" bold lines={1}>
             {bill.goodsName}
           </Text>
-          <Text size="small" color="gray9">{`提单时间：${bill.gmtCreate}`}</Text>
+          <Text size="small" color="gray9">{`提单时间：${shown(bill.gmtCreate)}`}</Text>
         </Column>
       </Row>
       {rows.some(row => row.when) && <Rows rows={rows} />}

@@ -10,6 +10,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {BillCancel, type SettleBill} from '@/Service/records/bill'
 import {Colors} from '@/Theme/Colors'
+import {shown} from '@/Utils/words'
 
 /** Tells the seller that the buyer wants a shipped bill cancelled. */
 export function CancelRequest({bill, onAnswered}: {bill: SettleBill; onAnswered: () => Promise<unknown>}) {
@@ -61,7 +62,7 @@ function Choice({bill: {billId, cancelDesc}, close}: {bill: SettleBill; close: C
         {text: '同意', run: agree},
       ]}>
       <Text role="heading" size="large" color="word" align="center" bold style={{paddingVertical: 16}}>
-        {`取消原因: ${cancelDesc ?? ''}`}
+        {`取消原因: ${shown(cancelDesc)}`}
       </Text>
     </SheetBody>
   )

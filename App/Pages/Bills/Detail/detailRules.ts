@@ -15,6 +15,7 @@ import type {Can} from '@/State/signedIn'
 import {applicable, type Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {formatNum, yuan} from '@/Utils/format'
+import {withUnit} from '@/Utils/words'
 import type {Figure} from '../Figures'
 
 /** By `carAbnormal`. */
@@ -30,9 +31,9 @@ export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: str
   const shipped = receivGdsDTO?.logisticsDTO?.billCount
   const amount = amountToShip ?? billPrice
   return applicable<Figure>([
-    {label: '计划提单量', value: `${billPlanCount ?? 0}${unitName}`},
+    {label: '计划提单量', value: withUnit(billPlanCount ?? 0, unitName)},
     {label: '计划提单金额', value: yuan(billPlanPrice)},
-    {label: '实际发货量', value: shipped ? `${shipped}${unitName}` : '--', when: amountToShip === undefined},
+    {label: '实际发货量', value: shipped ? withUnit(shipped, unitName) : '--', when: amountToShip === undefined},
     {label: '实际提单金额', value: amount ? yuan(amount) : '--', stressed: Boolean(amount)},
   ])
 }

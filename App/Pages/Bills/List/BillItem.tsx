@@ -10,6 +10,7 @@ import type {Side} from '@/Service/records/common'
 import {type Destination, navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
+import {shown, withUnit} from '@/Utils/words'
 import {BillStage} from '../BillStage'
 import {Figures} from '../Figures'
 import {buttonsOf, detailOf, tagsOf} from './listRules'
@@ -41,8 +42,8 @@ export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
               </Text>
               <BillStage billType={bill.billType} />
             </Row>
-            <Line text={`提单编号：${bill.billNo}`} />
-            <Line text={`项目名称：${bill.projectName ?? ''}`} />
+            <Line text={`提单编号：${shown(bill.billNo)}`} />
+            <Line text={`项目名称：${shown(bill.projectName)}`} />
             {tags.length > 0 && (
               <Row wrap gap={4}>
                 {tags.map(({text, tone}) => (
@@ -50,14 +51,14 @@ export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
                 ))}
               </Row>
             )}
-            <Line text={`提单日期：${bill.gmtCreate}`} />
+            <Line text={`提单日期：${shown(bill.gmtCreate)}`} />
           </Column>
         </Row>
         <Figures
           figures={[
             {label: '车牌', value: bill.driverCar || '--'},
-            {label: '计划提单量', value: `${bill.billPlanCount}${unit}`},
-            {label: '实际交收量', value: `${delivered}${unit}`},
+            {label: '计划提单量', value: withUnit(bill.billPlanCount, unit)},
+            {label: '实际交收量', value: withUnit(delivered, unit)},
           ]}
         />
         <Row gap={6}>

@@ -19,11 +19,12 @@ import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {joined, phrase, shown, withUnit} from '@/Utils/words'
 import {billMenuOf, billScreen, billStateOf, frameOf} from './deliveryRules'
 
 /** What a bank transfer for the bill has to carry. */
 function openRemarks({billNo}: CalendarBill) {
-  const remark = `提单号：${billNo}`
+  const remark = `提单号：${shown(billNo)}`
   return sheet(
     () => (
       <Row style={styles.remark}>
@@ -41,7 +42,7 @@ function openRemarks({billNo}: CalendarBill) {
 }
 
 function Driver({driverImage, driverName, driverTele}: CalendarBill) {
-  const lines = [`司机姓名：${driverName}`, `司机电话：${driverTele}`]
+  const lines = [`司机姓名：${shown(driverName)}`, `司机电话：${shown(driverTele)}`]
   return (
     <Column gap={4}>
       <Row gap={0}>
@@ -83,7 +84,7 @@ export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Pro
   return (
     <Tap
       role="link"
-      label={`提单${bill.billNo}`}
+      label={`提单${shown(bill.billNo)}`}
       onPress={() => navigator.open(billScreen(side, bill))}
       style={[styles.bill, {borderColor: `${tones[frameOf(bill)].color}33`}]}>
       <Row gap={6}>
@@ -99,7 +100,11 @@ export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Pro
       </Row>
       {bill.driverImage ? <Driver {...bill} /> : null}
       <Text size="note" color="gray6">
-        {`提单${bill.billPlanCount}${unitName},实际交收${bill.billCount}${unitName}`}
+        {joined(
+          ',',
+          phrase('提单', withUnit(bill.billPlanCount, unitName)),
+          phrase('实际交收', withUnit(bill.billCount, unitName)),
+        )}
       </Text>
       {state && (
         <Row spread>

@@ -11,6 +11,7 @@ import {Api} from '@/Service/Api'
 import type {CalendarDay} from '@/Service/records/settlePlan'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {phrase, withUnit} from '@/Utils/words'
 import {type DayChoice, daysShown} from './dayChoice'
 
 function DayRow({day, unitName}: {day: CalendarDay; unitName: string}) {
@@ -24,8 +25,12 @@ function DayRow({day, unitName}: {day: CalendarDay; unitName: string}) {
         {!hasBills && <Text color="mainTone">待创建</Text>}
       </Row>
       <Row spread>
-        <Text size="note" color="gray6">{`计划交收${day.planCount}${unitName}`}</Text>
-        <Text size="note" color="gray6">{`实际交收${day.dayRealCount}${unitName}`}</Text>
+        <Text size="note" color="gray6">
+          {phrase('计划交收', withUnit(day.planCount, unitName))}
+        </Text>
+        <Text size="note" color="gray6">
+          {phrase('实际交收', withUnit(day.dayRealCount, unitName))}
+        </Text>
       </Row>
     </Card>
   )

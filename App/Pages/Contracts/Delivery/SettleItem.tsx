@@ -16,6 +16,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {joined, phrase, withUnit} from '@/Utils/words'
 import {BillItem} from './BillItem'
 import {editBill, toDay, toSellersDay} from './dayWays'
 
@@ -59,12 +60,16 @@ export function SettleItem({side, contract, day, unitName, withCancelled, onChan
         {todayFlag ? '今日' : `${day.amountMonthSmall}-${day.amountDay}`}
       </Text>
       <Text size="note" color="gray6">
-        {`本日计划交收量${day.planCount}${unitName},计划交收额${yuan(day.planPrice)}`}
+        {joined(
+          ',',
+          phrase('本日计划交收量', withUnit(day.planCount, unitName)),
+          phrase('计划交收额', yuan(day.planPrice)),
+        )}
       </Text>
     </Column>
   )
   return (
-    <Row role="group" aria-label={`${amountDate}交收`} align="stretch">
+    <Row role="group" aria-label={phrase(amountDate, '交收')} align="stretch">
       <Column gap={4} align="center">
         <View style={[styles.dot, todayFlag && styles.today]} />
         <View style={styles.line} />

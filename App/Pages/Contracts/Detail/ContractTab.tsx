@@ -5,6 +5,7 @@ import {Text} from '@/Kit/Text'
 import type {Contract} from '@/Service/records/contract'
 import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {withUnit} from '@/Utils/words'
 import {Documents} from './Documents'
 import {MarketPrice} from './MarketPrice'
 import {PendingList} from './PendingList'
@@ -33,7 +34,7 @@ export function ContractTab({side, contract, reload, showInvoices}: TabProps & {
 
 function ServiceFee({contract}: {contract: Contract}) {
   const payments = contract.payStatementInFlows ?? []
-  const fee = `${contract.marketConBuyerFeeRatio ?? ''}${contract.marketServiceFeeTypeStr ?? ''}`
+  const fee = withUnit(contract.marketConBuyerFeeRatio, contract.marketServiceFeeTypeStr)
   return (
     <>
       {isYes(contract.marketConStatus) && (

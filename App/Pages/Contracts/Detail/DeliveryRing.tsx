@@ -9,6 +9,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {roundTo} from '@/Utils/decimal'
 import {yuan} from '@/Utils/format'
+import {withUnit} from '@/Utils/words'
 import {Figure} from './Figure'
 
 /** How much of the contract has been delivered. Only the seller reads a share above 100 %. */
@@ -20,7 +21,7 @@ export function DeliveryRing({side, contract}: {side: Side; contract: Contract})
     <Card>
       <Row>
         <Column gap={16} fill>
-          <Figure label="实际交收量" value={`${deliverCount}${unitName}`} />
+          <Figure label="实际交收量" value={withUnit(deliverCount, unitName)} />
           <Figure label="实际交收额" value={yuan(deliverPrice)} />
         </Column>
         <Column gap={4} align="center">

@@ -15,11 +15,12 @@ import {isTradingSubAccount} from '@/Service/records/standing'
 import {Colors} from '@/Theme/Colors'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {phrase, withUnit} from '@/Utils/words'
 
 /** The goods, the totals and the other party. */
 export function Summary({side, contract}: {side: Side; contract: Contract}) {
   const {price, count, unitName, projectName, username} = contract
-  const quantity = is(contract.assetAucStatus, AuctionOf.asset) ? '' : ` ×${count}${unitName}`
+  const quantity = is(contract.assetAucStatus, AuctionOf.asset) ? '' : phrase(' ×', withUnit(count, unitName))
   const total = <Money amount={contract.amount} size="regular" />
   return (
     <Card gap={12}>
@@ -33,7 +34,7 @@ export function Summary({side, contract}: {side: Side; contract: Contract}) {
       <Rows
         rows={[
           {label: '合同总额', value: total},
-          {label: '实际交收量', value: `${contract.deliverCount}${unitName}`},
+          {label: '实际交收量', value: withUnit(contract.deliverCount, unitName)},
           {label: '实际交收额', value: yuan(contract.deliverPrice)},
         ]}
       />

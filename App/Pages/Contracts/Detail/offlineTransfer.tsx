@@ -19,6 +19,7 @@ import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {isYes} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 import {paysByTransfer} from './planRules'
 
 const storedKey = 'explainRule'
@@ -60,8 +61,8 @@ type Props = {
 function Explain({account, declined, onTick, close}: Props) {
   const [ticked, setTicked] = useState(declined)
   const accountLines = [
-    `收款账户名称：${account.subAccountName ?? ''}`,
-    `银行账号：${account.subAccountNo ?? ''}`,
+    `收款账户名称：${shown(account.subAccountName)}`,
+    `银行账号：${shown(account.subAccountNo)}`,
     '开户行名称：稠州银行',
   ]
 

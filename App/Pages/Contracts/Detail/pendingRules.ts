@@ -20,7 +20,7 @@ import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
 import {byCode, is} from '@/Utils/codes'
-import {shown} from '@/Utils/words'
+import {joined, shown, withUnit} from '@/Utils/words'
 import {holder, planScreen} from './planRules'
 
 export type Subject = 'contract' | 'delivery' | 'money' | 'delay' | 'objection' | 'invoice' | 'end' | 'transfer'
@@ -88,14 +88,14 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
     end: {
       when: holds(rights.end) && contract.hasCloseInfo && !endsNotShown.includes(end),
       subject: 'end',
-      title: is(end, CloseStatus.agreed) ? '该合同已解除' : `该合同结束申请${contract.contractCloseStatusStr ?? ''}`,
+      title: is(end, CloseStatus.agreed) ? '该合同已解除' : `该合同结束申请${shown(contract.contractCloseStatusStr)}`,
       note: contract.contractCloseGmtCreate,
       action: {text: contract.buttonStr || '查看', to: {name: routes.end, params: {conId}}},
     },
     transfer: {
       when: transfer > TransferStatus.none,
       subject: 'transfer',
-      title: `转挂牌申请${transfers[transfer]?.text ?? ''}`,
+      title: `转挂牌申请${shown(transfers[transfer]?.text)}`,
       note: gmtModified,
       stamp: transfers[transfer]?.stamp,
     },
@@ -150,8 +150,8 @@ function buyersRules(facts: Facts): Rule[] {
     ...(pending?.billDetailBOs ?? []).map<Rule>(({billId, billType, dateTime, driverCar, billPlanCount}) => ({
       when: holds('getBuyConPending') && is(billType, BillStatus.toPay),
       subject: 'money',
-      title: `${dateTime} 待支付提单`,
-      note: `${driverCar ?? ''} 提单${billPlanCount}${contract.unitName}待支付`,
+      title: joined(' ', dateTime, '待支付提单'),
+      note: `${shown(driverCar)} 提单${withUnit(billPlanCount, contract.unitName)}待支付`,
       action: holds('checkRestSetBill') && {
         text: '支付',
         to: {name: 'OnLineBillPay', params: {billId, conNo: conCode, payPageType: PayPageType.bill}},

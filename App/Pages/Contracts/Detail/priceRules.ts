@@ -4,10 +4,11 @@ import {firstFailure} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {toFen} from '@/Utils/decimal'
 import {yuanBand} from '@/Utils/format'
+import {phrase} from '@/Utils/words'
 
 export function priceRange(terms: FloatingTerms) {
   const band = priceBand(terms)
-  if (band) return `± ${terms.marketChangeNum}% ${yuanBand(band.low, band.high)}`
+  if (band) return phrase('± ', terms.marketChangeNum, '% ', yuanBand(band.low, band.high))
   return is(terms.marketChangeLimitStatus, FloatLimit.none) ? '不限制' : ''
 }
 

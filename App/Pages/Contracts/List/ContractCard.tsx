@@ -17,6 +17,7 @@ import {useCan} from '@/State/signedIn'
 import {is, isYes} from '@/Utils/codes'
 import {withoutYear} from '@/Utils/dates'
 import {formatNum} from '@/Utils/format'
+import {shown} from '@/Utils/words'
 import {detailOf, linksOf, marginRefundOf, stateTexts} from './cardRules'
 
 type Props = {side: Side; contract: Contract; assetAucStatus: number; onChanged: () => unknown}
@@ -49,9 +50,9 @@ export function ContractCard({side, contract, assetAucStatus, onChanged}: Props)
   ]
   return (
     <DealCard
-      number={`合同编号:${contract.conCode}`}
+      number={`合同编号:${shown(contract.conCode)}`}
       time={withoutYear(contract.gmtCreate)}
-      party={side === 'buy' ? `卖方会员:${contract.partyAName}` : `买方会员:${contract.partyBName}`}
+      party={side === 'buy' ? `卖方会员:${shown(contract.partyAName)}` : `买方会员:${shown(contract.partyBName)}`}
       mark={<State contract={contract} />}
       onPress={() => detail && navigator.open(detail)}>
       <DealGoods

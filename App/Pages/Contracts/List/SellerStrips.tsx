@@ -13,6 +13,7 @@ import {isMainAccount, managesTraders} from '@/Service/records/standing'
 import {useCan, useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {phrase} from '@/Utils/words'
 
 /** Tells how many requests to end a contract await review; `onList` gets those contracts. */
 export function EndRequestsNotice({onList}: {onList: (conIds: number[]) => void}) {
@@ -29,7 +30,9 @@ export function EndRequestsNotice({onList}: {onList: (conIds: number[]) => void}
   return (
     <Row gap={6} style={[styles.strip, styles.notice]}>
       <BellRing size={15} color={Colors.amber} />
-      <Text size="note" color="amber" fill>{`您有${count}条待审核的合同结束申请`}</Text>
+      <Text size="note" color="amber" fill>
+        {phrase('您有', count, '条待审核的合同结束申请')}
+      </Text>
       {can('sale:contractManager:getSellerContractCloseIds') && <TextButton text="去处理" onPress={list} />}
     </Row>
   )

@@ -11,18 +11,26 @@ import {tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
+import {joined, phrase, withUnit} from '@/Utils/words'
 
 type Props = {bill: CalendarBill; unitName: string; right: ReactNode}
 
 export function DayBill({bill, unitName, right}: Props) {
   return (
-    <Row role="group" aria-label={`提单${bill.billNo}`} style={[Helpers.lineAbove, {paddingVertical: Metrics.gap}]}>
+    <Row
+      role="group"
+      aria-label={phrase('提单', bill.billNo)}
+      style={[Helpers.lineAbove, {paddingVertical: Metrics.gap}]}>
       <Column fill gap={2}>
         <Text size="large" color="word" bold>
           {bill.driverCar || bill.driverType}
         </Text>
         <Text size="note" color="gray6">
-          {`计划交收${bill.billPlanCount}${unitName}，实际交收${bill.billCount}${unitName}`}
+          {joined(
+            '，',
+            phrase('计划交收', withUnit(bill.billPlanCount, unitName)),
+            phrase('实际交收', withUnit(bill.billCount, unitName)),
+          )}
         </Text>
       </Column>
       {right}

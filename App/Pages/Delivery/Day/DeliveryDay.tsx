@@ -12,6 +12,7 @@ import type {CalendarBill} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {useParams} from '@/State/navigator'
+import {joined, phrase, shown, withUnit} from '@/Utils/words'
 import {BillStage, BillTools, DayBill} from './DayBill'
 
 export const BuyContractDeliveryDay = () => <DeliveryDay side="buy" />
@@ -53,7 +54,7 @@ function DeliveryDay({side}: {side: Side}) {
   const noRoom = !day || (calendar?.needCheck && remaining === 0)
   return (
     <Page
-      title={buys ? `${time}交收` : '日交收管理'}
+      title={buys ? `${shown(time)}交收` : '日交收管理'}
       scroll
       actions={[{text: '添加提单', when: buys, disabled: Boolean(noRoom), run: () => edit()}]}>
       <Section title={time}>
@@ -78,7 +79,11 @@ function DeliveryDay({side}: {side: Side}) {
         {buys && day && (
           <NoticeBar
             tone="red"
-            text={`计划交收${day.planCount}${unitName}， 还需创建交收${remainingText(remaining)}${unitName}`}
+            text={joined(
+              '， ',
+              phrase('计划交收', withUnit(day.planCount, unitName)),
+              phrase('还需创建交收', withUnit(remainingText(remaining), unitName)),
+            )}
           />
         )}
       </Section>

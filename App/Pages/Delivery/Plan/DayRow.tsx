@@ -5,6 +5,7 @@ import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {phrase, withUnit} from '@/Utils/words'
 import {isEditable, type Mode, marksChanges} from './modes'
 import {type Day, dateOf, hasProposal} from './quantities'
 
@@ -48,8 +49,14 @@ export function DayRow({day, mode, quantity, unit, onType, onLeave}: Props) {
         </Row>
       ) : (
         <Column gap={0} align="flex-end">
-          <Text size="regular" color={day.old ? 'gray9' : 'word'} bold>{`${quantity}${unit}`}</Text>
-          {changed && !day.old && <Text size="small" color="red">{`原${day.planCount}${unit}`}</Text>}
+          <Text size="regular" color={day.old ? 'gray9' : 'word'} bold>
+            {withUnit(quantity, unit)}
+          </Text>
+          {changed && !day.old && (
+            <Text size="small" color="red">
+              {phrase('原', withUnit(day.planCount, unit))}
+            </Text>
+          )}
         </Column>
       )}
     </Row>

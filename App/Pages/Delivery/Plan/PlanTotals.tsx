@@ -2,6 +2,7 @@ import {CheckBox} from '@/Kit/CheckBox'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {ProgressBar} from '@/Kit/ProgressBar'
 import {Text} from '@/Kit/Text'
+import {phrase} from '@/Utils/words'
 
 type Props = {
   required: number
@@ -35,7 +36,9 @@ function Total({label, quantity, unit, color}: TotalProps) {
       </Text>
       <Text size={quantity.length > 7 ? 'large' : 'title'} color={color} bold>
         {quantity}
-        <Text size="small" color="gray6">{` ${unit}`}</Text>
+        <Text size="small" color="gray6">
+          {phrase(' ', unit)}
+        </Text>
       </Text>
     </Column>
   )

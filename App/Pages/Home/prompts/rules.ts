@@ -9,6 +9,7 @@ import {EntryStage} from '@/Service/records/user'
 import type {Destination} from '@/State/navigator'
 import {is, nameOf} from '@/Utils/codes'
 import {day2timestamp} from '@/Utils/dates'
+import {phrase} from '@/Utils/words'
 
 /** A refusal holds for a day. */
 export const isConsentDue = (rejectTime: number | null, now: number) =>
@@ -68,7 +69,7 @@ export const guideSteps = (user: Progress, bankUrl: string) => ({
 
 /** The words between the document's name and the deadline. */
 export const updateCause = ({updateSource, updateReason}: UpdateNotice) =>
-  is(updateSource, UpdateSource.expiry) ? '即将到有效期，请于' : `由于${updateReason ?? ''}，请于`
+  is(updateSource, UpdateSource.expiry) ? '即将到有效期，请于' : `${phrase('由于', updateReason)}，请于`
 
 export const updateScreen = ({updateType}: UpdateNotice): Destination =>
   is(updateType, UpdateType.authorisation)

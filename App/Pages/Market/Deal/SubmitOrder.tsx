@@ -3,7 +3,7 @@ import type {Lines} from '@/Components/Address/AddressLines'
 import {addressText, isDefault, useDeliveryAddress} from '@/Components/Address/usualAddresses'
 import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
-import {buyerCollects, sellerDelivers, words} from '@/Components/Lot/terms'
+import {buyerCollects, sellerDelivers} from '@/Components/Lot/terms'
 import {quoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
@@ -20,6 +20,7 @@ import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
+import {joined, phrase, withUnit} from '@/Utils/words'
 import {orderKinds} from './orderKinds'
 import {RiskNotes, Total} from './parts'
 import {advanceRisk, checkNote, type DealLot, isPurchase, offlineRisk, splitAddress} from './terms'
@@ -85,7 +86,7 @@ export function SubmitOrder() {
 function deliveryOf(lot: DealLot, treatAddr = '', chosen?: UsualAddress): {lines: Lines; text: string; free?: true} {
   if (isPurchase(lot)) return {lines: splitAddress(treatAddr), text: treatAddr}
   const {stockAddrStr: region, stockAddrDetail: street} = lot
-  if (buyerCollects(lot)) return {lines: {region, street}, text: words`${region}${street}`}
+  if (buyerCollects(lot)) return {lines: {region, street}, text: joined('', region, street)}
   if (!chosen)
     return {lines: {region: '请选择地址', street: '您还未设置默认地址，请选择本次交收地址'}, text: '', free: true}
   const lines = {region: chosen.usualRegion, street: chosen.detailAddr, tagged: isDefault(chosen)}
@@ -97,8 +98,8 @@ function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; a
     <>
       <Rows
         rows={[
-          {label: '单价:', value: `${quoted(amounts, 'presentPrice')}/${lot.unitName}`},
-          {label: '采购量:', value: count + lot.unitName},
+          {label: '单价:', value: withUnit(quoted(amounts, 'presentPrice'), phrase('/', lot.unitName))},
+          {label: '采购量:', value: withUnit(count, lot.unitName)},
           {label: '货款合计：', value: quoted(amounts, 'amountPrice')},
           {label: `${bondLabel(lot.paymentType)}:`, value: quoted(amounts, 'bondPrice')},
           {

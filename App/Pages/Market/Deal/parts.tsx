@@ -9,6 +9,7 @@ import {Text} from '@/Kit/Text'
 import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {formatNum} from '@/Utils/format'
+import {phrase, withUnit} from '@/Utils/words'
 import type {FieldRule} from './sheetRules'
 import type {DealLot} from './terms'
 
@@ -27,7 +28,7 @@ export function LotHead({lot, withLadder}: {lot: DealLot; withLadder?: boolean})
       <Money amount={lot.instPrice} per={lot.unitName} />
       {ladder.map(({overCount, price}) => (
         <Text key={overCount} size="small" color="gray6">
-          {`采购量到达${overCount}${lot.unitName}${formatNum(price)}元 /${lot.unitName}`}
+          {phrase('采购量到达', withUnit(overCount, lot.unitName), formatNum(price), '元') + phrase(' /', lot.unitName)}
         </Text>
       ))}
     </GoodsLine>
@@ -47,7 +48,9 @@ export function Labelled({label, unit, note, children}: FieldRule & {children: R
       <Row spread>
         <Row gap={4} align="baseline">
           <Caption text={label} />
-          <Text size="small" color="gray9">{`(${unit})`}</Text>
+          <Text size="small" color="gray9">
+            {phrase('(', unit, ')')}
+          </Text>
         </Row>
         {children}
       </Row>

@@ -4,6 +4,7 @@ import {BidType} from '@/Service/records/lot'
 import {mostMoney} from '@/Service/records/negotiation'
 import type {Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
+import {joined, phrase, withUnit} from '@/Utils/words'
 import {advanceRisk, checkNote, type DealLot, isPurchase, limitsNote, offlineRisk, startText} from './terms'
 
 /** The texts of a sheet's two number fields. */
@@ -53,7 +54,7 @@ export function dealRules(lot: DealLot): DealRules {
     }
   }
   if (!is(lot.bidType, BidType.priceRange)) {
-    const count = {label: '采购量', unit, note: `可购买量${leftCount}${unit}`, fixed: true}
+    const count = {label: '采购量', unit, note: phrase('可购买量', withUnit(leftCount, unit)), fixed: true}
     return {start, count, risks: offlineRisk(lot), checks: () => []}
   }
   // A hidden price is no bound.
@@ -61,7 +62,7 @@ export function dealRules(lot: DealLot): DealRules {
   return {
     start: {count: startText(leftCount), price: startText(lot.instPriceLow)},
     count: {label: '供货量', unit, min: 1, max: Number(leftCount)},
-    price: {label: '出价', unit: `元/${unit}`, min, max},
+    price: {label: '出价', unit: joined('/', '元', unit), min, max},
     risks: offlineRisk(lot),
     checks: ({count, price}) => [
       [!Number(count), '请输入大于0的供货量'],

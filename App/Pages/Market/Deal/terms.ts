@@ -1,4 +1,5 @@
 // What the sheets and the order confirmation say alike about a lot's terms.
+
 import {advanceWarning} from '@/Components/Lot/advance'
 import {buyerCollects, sellerDelivers} from '@/Components/Lot/terms'
 import type {GoodsInst} from '@/Service/records/listing'
@@ -9,6 +10,7 @@ import type {Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import type {Numeric} from '@/Utils/decimal'
 import {isHidden} from '@/Utils/format'
+import {joined, phrase, withUnit} from '@/Utils/words'
 
 export type DealLot = GoodsInst | Purchase
 
@@ -18,7 +20,7 @@ export const isPurchase = (lot: DealLot): lot is Purchase => 'purId' in lot
 export const startText = (value: Numeric) => (value == null || isHidden(value) ? '' : String(Number(value)))
 
 export const limitsNote = (available: Numeric, {instMincount, unitName}: DealLot) =>
-  `可购买量${available}${unitName} | 起订量${instMincount}${unitName}`
+  joined(' | ', phrase('可购买量', withUnit(available, unitName)), phrase('起订量', withUnit(instMincount, unitName)))
 
 export const checkNote = '请确认您的订单信息无误后再提交。'
 

@@ -9,6 +9,7 @@ import {type PurchaseSupply, SupplyStatus} from '@/Service/records/purchase'
 import type {Tone} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {formatNum} from '@/Utils/format'
+import {shown} from '@/Utils/words'
 
 const tones: Record<number, Tone> = {[SupplyStatus.open]: 'orange', [SupplyStatus.accepted]: 'green'}
 
@@ -28,10 +29,10 @@ function Offer({offer}: {offer: PurchaseSupply}) {
     <Column gap={4} style={[Helpers.lineBelow, styles.offer]}>
       <Text size="large" color="word" bold>{`供货金额:${formatNum(offer.supplyPrice)}`}</Text>
       <Row spread>
-        <Text color="gray6">{`供货数量:${offer.supplyCount}`}</Text>
+        <Text color="gray6">{`供货数量:${shown(offer.supplyCount)}`}</Text>
         <Tag text={offer.statusStr} tone={tones[offer.status] ?? 'gray'} />
       </Row>
-      <Text size="small" color="gray9">{`供货时间:${offer.gmtCreate}`}</Text>
+      <Text size="small" color="gray9">{`供货时间:${shown(offer.gmtCreate)}`}</Text>
     </Column>
   )
 }

@@ -17,7 +17,6 @@ import {
   sellerDelivers,
   type Term,
   type Viewer,
-  words,
   yesIfOne,
 } from '@/Components/Lot/terms'
 import {FloatLimit} from '@/Service/records/dealTerms'
@@ -27,6 +26,7 @@ import type {Purchase} from '@/Service/records/purchase'
 import {isPremium} from '@/Service/records/standing'
 import {byCode, Flag, is, isYes} from '@/Utils/codes'
 import {formatNum, isHidden} from '@/Utils/format'
+import {joined, phrase, shown} from '@/Utils/words'
 
 export type SpotLot = Lot & SpotOffer
 
@@ -50,7 +50,7 @@ type Taps = {onHiddenPrice: () => unknown}
 
 const unitPrice = (lot: SpotLot, {onHiddenPrice}: Taps): Term => ({
   label: '单价',
-  value: words`${formatNum(lot.instPrice)}元/${lot.unitName}`,
+  value: `${formatNum(lot.instPrice)}元${phrase('/', lot.unitName)}`,
   onPress: isHidden(lot.instPrice) ? onHiddenPrice : undefined,
 })
 
@@ -98,7 +98,7 @@ export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps): SpotFac
     step => `采购量到达${quantity(lot, step.overCount)}${formatNum(step.price)}元`,
   )
   return {
-    number: words`挂牌单号：${lot.instCode}`,
+    number: `挂牌单号：${shown(lot.instCode)}`,
     floating: isYes(lot.marketChangeStatus),
     pictures: lot.goodsInstImgDTOList,
     videos: lot.goodsInstVideoDTOList,
@@ -111,7 +111,7 @@ export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps): SpotFac
     ],
     mainTerms: [
       {label: '付款', value: paymentLine(lot), when: isOnline(lot)},
-      {label: '配送', value: words`${lot.distributionTypeStr}; ${buyerCollects(lot) ? lot.stockAddrStr : ''}`},
+      {label: '配送', value: joined('', phrase(lot.distributionTypeStr, '; '), buyerCollects(lot) && lot.stockAddrStr)},
     ],
     party: {
       title: '卖家信息',
@@ -143,7 +143,7 @@ export function purchaseFace(lot: Purchase, taps: Taps & {onPlaces: () => unknow
   const paidOnPlatform = !is(lot.deliveryType, DeliveryType.offline)
   const places = lot.acceptAddrs ?? []
   return {
-    number: words`采购单号：${lot.purCode}`,
+    number: `采购单号：${shown(lot.purCode)}`,
     pictures: lot.purchaseImgDTOList,
     files: lot.purchaseFileDTOList,
     figures: [
@@ -154,7 +154,7 @@ export function purchaseFace(lot: Purchase, taps: Taps & {onPlaces: () => unknow
     ],
     mainTerms: [
       {label: '付款', value: paymentLine(lot), when: paidOnPlatform},
-      {label: '配送', value: words`${lot.distributionTypeStr}; ${lot.province}${lot.city}`},
+      {label: '配送', value: joined('', phrase(lot.distributionTypeStr, '; '), lot.province, lot.city)},
     ],
     party: {title: '买家信息', project: {label: '项目名称:', value: lot.projectName, when: lot.projectName}},
     trade: [wanted, unitPrice(lot, taps), {label: '有效期', value: lot.expiryTypeStr}],
@@ -181,8 +181,8 @@ export function purchaseFace(lot: Purchase, taps: Taps & {onPlaces: () => unknow
 
 export const posterOf = (lot: SpotLot, face: SpotFace): Poster => ({
   cover: face.pictures?.[0]?.filePath,
-  name: words`${lot.catName}${lot.goodsName}`,
+  name: joined('', lot.catName, lot.goodsName),
   price: formatNum(lot.instPrice),
-  afterPrice: words`/${lot.unitName}`,
+  afterPrice: phrase('/', lot.unitName),
   notes: face.posterNotes,
 })
