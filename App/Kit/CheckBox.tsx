@@ -12,15 +12,17 @@ type Props = {
   title: string
   /** One of several of which only one can be chosen. */
   radio?: boolean
+  disabled?: boolean
 }
 
-export function CheckBox({checked, onChange, title, radio}: Props) {
+export function CheckBox({checked, onChange, title, radio, disabled}: Props) {
   return (
     <Tap
       role={radio ? 'radio' : 'checkbox'}
       aria-checked={checked}
+      disabled={disabled}
       onPress={() => onChange(!checked)}
-      style={styles.box}>
+      style={[styles.box, disabled && styles.disabled]}>
       <Tick checked={checked} />
       <Text size="note" color="gray6" style={styles.title}>
         {title}
@@ -39,7 +41,8 @@ export function Tick({checked}: {checked: boolean}) {
 }
 
 const styles = StyleSheet.create({
-  box: {minHeight: Metrics.touch, flexDirection: 'row', alignItems: 'center', gap: 6},
+  box: {minHeight: Metrics.touch, minWidth: Metrics.touch, flexDirection: 'row', alignItems: 'center', gap: 6},
+  disabled: {opacity: 0.6},
   title: {flexShrink: 1},
   tick: {width: 18, height: 18, borderRadius: 9, borderWidth: 1.5, borderColor: Colors.disabled},
   ticked: {borderColor: Colors.mainTone, backgroundColor: Colors.mainTone},

@@ -1,12 +1,14 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {type ReactNode, useState} from 'react'
-import {StyleSheet} from 'react-native'
+import CircleHelp from 'lucide-react-native/icons/circle-question-mark'
+import {StyleSheet, View} from 'react-native'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {type Check, firstFailure} from '@/Utils/checks'
 import {Input, type InputProps} from './Input'
-import {Row} from './Layout'
+import {Label} from './Label'
+import {Column, Row} from './Layout'
 import {Tap} from './Tap'
 import {Text} from './Text'
 
@@ -28,16 +30,44 @@ export function useForm<Values extends object>(initial: Values) {
   return {values, change, field}
 }
 
-type Labelled = {label: string; required?: boolean}
+export type Labelled = {
+  label: string
+  required?: boolean
+  /** Small and grey, under the label. */
+  hint?: string
+  /** A question mark follows the label, and a tap on either runs this. */
+  explain?: () => unknown
+}
 
-/** One line of a form, to stand in a `<Card rows>`. */
-export function FormRow({label, required, children}: Labelled & {children?: ReactNode}) {
+function RowLabel({label, required, hint, explain}: Labelled) {
   return (
-    <Row style={[styles.row, Helpers.lineBelow]}>
-      <Text size="large" color="word" style={styles.label}>
-        {label}
-        {required && <Text color="red"> *</Text>}
-      </Text>
+    <Column gap={2}>
+      {explain ? (
+        <Tap onPress={explain} hitSlop={12}>
+          <Row gap={4}>
+            <Label text={label} required={required} style={styles.shrink} />
+            <CircleHelp size={15} color={Colors.gray9} />
+          </Row>
+        </Tap>
+      ) : (
+        <Label text={label} required={required} />
+      )}
+      {hint ? (
+        <Text size="tiny" color="gray9">
+          {hint}
+        </Text>
+      ) : null}
+    </Column>
+  )
+}
+
+/** One line of a form, to stand in a `<Card rows>`: the label on the left, the children on the right. */
+export function FormRow({children, ...head}: Labelled & {children?: ReactNode}) {
+  return (
+    <Row gap={12} style={[styles.row, Helpers.lineBelow]}>
+      <View style={styles.label}>
+        <RowLabel {...head} />
+      </View>
       <Row fill style={styles.content}>
         {children}
       </Row>
@@ -45,34 +75,49 @@ export function FormRow({label, required, children}: Labelled & {children?: Reac
   )
 }
 
-/** A line with a field, which is named by the label. `right` follows the field: a unit, a button. */
-export function InputRow({label, required, right, style, ...input}: Labelled & InputProps & {right?: ReactNode}) {
+/** For what needs the whole width: the label, if there is one, stands above the children. */
+export function FormBlock({children, ...head}: Labelled & {children?: ReactNode}) {
   return (
-    <FormRow label={label} required={required}>
-      <Input aria-label={label} style={[Helpers.fill, style]} {...input} />
+    <Column style={[styles.block, Helpers.lineBelow]}>
+      {head.label ? <RowLabel {...head} /> : null}
+      {children}
+    </Column>
+  )
+}
+
+/** A line with a field, which is named by the label. `right` follows the field: a unit, a button. */
+export function InputRow(props: Labelled & InputProps & {right?: ReactNode}) {
+  const {label, required, hint, explain, right, style, ...input} = props
+  return (
+    <FormRow label={label} required={required} hint={hint} explain={explain}>
+      <Input aria-label={label} style={[styles.input, input.readOnly && styles.locked, style]} {...input} />
       {typeof right === 'string' ? <Text color="gray6">{right}</Text> : right}
     </FormRow>
   )
 }
 
-type PickProps = Labelled & {value?: string; placeholder?: string; onPress: () => unknown}
+type PickProps = Labelled & {value?: string; placeholder?: string; onPress?: () => unknown}
 
-/** A line that opens a picker or another screen. */
-export function PickRow({label, required, value, placeholder, onPress}: PickProps) {
-  return (
-    <Tap onPress={onPress}>
-      <FormRow label={label} required={required}>
-        <Text fill size="large" align="right" color={value ? 'word' : 'gray9'} lines={2}>
-          {value || placeholder}
-        </Text>
-        <ChevronRight size={18} color={Colors.disabled} />
-      </FormRow>
-    </Tap>
+/** A line that opens a picker or another screen; without `onPress` it only shows its value. */
+export function PickRow({value, placeholder, onPress, ...head}: PickProps) {
+  const row = (
+    <FormRow {...head}>
+      <Text fill size="large" align="right" color={value ? (onPress ? 'word' : 'gray6') : 'gray9'} style={styles.value}>
+        {value || placeholder}
+      </Text>
+      {onPress && <ChevronRight size={18} color={Colors.disabled} />}
+    </FormRow>
   )
+  return onPress ? <Tap onPress={onPress}>{row}</Tap> : row
 }
 
 const styles = StyleSheet.create({
   row: {minHeight: 52},
-  label: {minWidth: 84},
+  block: {paddingVertical: 14},
+  label: {maxWidth: '55%', paddingVertical: 8},
+  shrink: {flexShrink: 1},
   content: {justifyContent: 'flex-end'},
+  input: {flex: 1, textAlign: 'right'},
+  locked: {color: Colors.gray6},
+  value: {paddingVertical: 8},
 })

@@ -76,6 +76,14 @@ export const RemoveDecimals = cleaner({
   repair: text => text,
 })
 
+/** A cleaner that also refuses, with the toast, a key that would make the number greater than `most`. */
+export const atMost = (clean: (text: string) => string, most: number, toast: string) => (text: string) => {
+  const cleaned = clean(text)
+  if (Number(cleaned) <= most) return cleaned
+  showToast(toast)
+  return undefined
+}
+
 /** Refuses leading zeros, as in 01.5: `type` is false and `msg` is the toast. */
 export function settlement(value: string | number) {
   return /^[^1-9.]+[1-9]/.test(String(value)) ? {type: false, msg: '请输入正确的数值'} : {type: true, msg: ''}

@@ -19,7 +19,7 @@ export function DriverPhoto({url, onChange}: Props) {
       kind: 'image',
       bizType: UploadBiz.driverPhoto,
     })
-    if (stored) onChange(stored)
+    if (stored) onChange(stored.fileUrl)
   }
 
   return (

@@ -15,8 +15,8 @@ const storedEntries = new Map<string, UploadFileItem>()
 export const entryAt = (address?: string | null) => storedEntries.get(address ?? '')
 
 /**
- * Appends the files to their list and sends them to the object storage side by side. Gives the addresses of those
- * that were stored. A video takes minutes, so it alone goes without the loading pop-up.
+ * Appends the files to their list and sends them to the object storage side by side. Gives those that were
+ * stored. A video takes minutes, so it alone goes without the loading pop-up.
  */
 export async function obsUpload(files: LocalFile[], upload: Upload) {
   if (files.length === 0) return []
@@ -24,8 +24,8 @@ export async function obsUpload(files: LocalFile[], upload: Upload) {
   try {
     const target = await Api.Auction.getUploadInfo({bizType: upload.bizType})
     if (failed(target)) return []
-    const addresses = await Promise.all(files.map(file => store(file, target, upload)))
-    return addresses.filter(address => address !== undefined)
+    const stored = await Promise.all(files.map(file => store(file, target, upload)))
+    return stored.filter(file => file !== undefined)
   } finally {
     release?.()
   }
@@ -49,5 +49,5 @@ async function store(file: LocalFile, target: UploadTarget, {kind, onChange}: Up
   const filePath = readAddress(target.serverName, objectName)
   report({objectName, filePath, speed: 100})
   storedEntries.set(filePath, {uuid, fileName: file.name, filePath, objectName, speed: 100})
-  return filePath
+  return {fileUrl: filePath, filePath: objectName, fileName: file.name}
 }

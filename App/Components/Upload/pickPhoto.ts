@@ -1,7 +1,7 @@
 import type {PhotoLimits} from '@/Device/localFile'
 import {fromAlbum, fromCamera} from '@/Device/pickers'
 import {choose} from '@/Kit/dialogs'
-import {checkCamera} from './cameraCheck'
+import {checkCamera, checkCameraWithConsent} from './cameraCheck'
 import {orNoFiles, uploadForm} from './uploadForm'
 
 type PhotoSource = 'camera' | 'album'
@@ -21,4 +21,11 @@ export async function pickPhoto(bizType: string, source?: PhotoSource) {
   if (!from || (from === 'camera' && !(await checkCamera()))) return undefined
   const [photo] = await orNoFiles(from === 'camera' ? fromCamera(fullPhoto) : fromAlbum(fullPhoto))
   return photo && uploadForm(photo, bizType)
+}
+
+/** As `pickPhoto`, but the camera is explained before it is asked for, and album photos have a type of their own. */
+export async function pickPhotoWithConsent(bizType: string, albumBizType = '2') {
+  const source = await chooseSource()
+  if (!source || (source === 'camera' && !(await checkCameraWithConsent()))) return undefined
+  return pickPhoto(source === 'album' ? albumBizType : bizType, source)
 }

@@ -49,12 +49,13 @@ export type SlotProps = {
   children?: ReactNode
 }
 
-type Slot = SlotProps & {name?: string; busy?: boolean; onAdd: () => unknown}
+type Slot = SlotProps & {name?: string; prompt?: string; busy?: boolean; onAdd?: () => unknown}
 
 /** One picture, or the place where it is added. The picture is named like the empty slot unless `name` is given. */
 export function PhotoSlot({
   label = '上传图片',
   name,
+  prompt = label,
   url,
   busy,
   onAdd,
@@ -63,17 +64,18 @@ export function PhotoSlot({
   height = 96,
   children,
 }: Slot) {
-  if (url) {
+  if (url && !busy) {
+    const picture = <Picture url={url} label={name ?? label} style={Helpers.fill} />
     return (
       <View style={{width, height}}>
-        <Picture url={url} label={name ?? label} style={Helpers.fill} />
+        {onAdd && !onRemove ? <Tap label={`更换${name ?? label}`} onPress={onAdd} style={Helpers.fill}>{picture}</Tap> : picture}
         {onRemove && <RemoveMark label={`删除${name ?? label}`} onPress={onRemove} />}
       </View>
     )
   }
   return (
     <Tap label={label} onPress={onAdd} style={{width, height}}>
-      {children && !busy ? children : <EmptyTile text={busy ? '上传中...' : label} busy={busy} />}
+      {children && !busy ? children : <EmptyTile text={busy ? '上传中...' : prompt} busy={busy} />}
     </Tap>
   )
 }

@@ -1,0 +1,123 @@
+// Picture fields own their upload: the form only ever holds pictures that are stored.
+import {useState} from 'react'
+import type {Form, NameFor} from '@/Data/useForm'
+import type {Field} from '@/Kit/Fields'
+import {FormBlock, FormRow} from '@/Kit/Form'
+import {Row} from '@/Kit/Layout'
+import {Picture} from '@/Kit/Picture'
+import {entry, type Live, type RowOptions, rowField} from '@/Kit/rowField'
+import type {Uploaded} from '@/Service/records/files'
+import type {Road} from './roads'
+import {PhotoSlot} from './tiles'
+
+type Options<Values, Stored extends Uploaded> = RowOptions<Values> & {
+  road: Road<Stored>
+  /** In the empty slot. */
+  prompt?: string
+}
+
+/** One picture, beside its label. */
+export function photoField<Values, Stored extends Uploaded = Uploaded>(
+  name: NameFor<NoInfer<Values>, Uploaded | undefined>,
+  label: Live<NoInfer<Values>, string>,
+  options: Options<NoInfer<Values>, Stored> & {
+    /** Gives the entries that the upload's answer fills, or nothing to refuse the picture. */
+    recognise?: (answer: Stored, values: NoInfer<Values>) => Partial<NoInfer<Values>> | undefined
+  },
+): Field<Values> {
+  const {road, prompt = '点击上传', recognise} = options
+  const urlOf = (values: Values) => (values[name] as Uploaded | undefined)?.fileUrl
+  return rowField(label, options, {
+    watch: values => ({url: urlOf(values)}),
+    print: values => thumbnails([urlOf(values)]),
+    draw: ({url}, {head, locked, form, change}) => {
+      function take(stored: Stored) {
+        const read = recognise ? recognise(stored, form.get()) : {}
+        if (read) change({...read, ...entry<Values>(name, fileOf(stored))})
+      }
+      // What was recognised stays with its picture: that can be replaced by another, but not removed.
+      const remove = locked || recognise ? undefined : () => change(entry(name, undefined))
+      const slot = {label: head.label, prompt, url, height: 68, onRemove: remove}
+      return (
+        <FormRow {...head}>
+          <Row style={{paddingVertical: 12}}>
+            {locked ? (
+              url && <PhotoSlot {...slot} />
+            ) : (
+              <UploadSlot {...slot} form={form} entry={name} road={road} onStored={take} />
+            )}
+          </Row>
+        </FormRow>
+      )
+    },
+  })
+}
+
+/** Up to `most` pictures, under their label. */
+export function photosField<Values>(
+  name: NameFor<NoInfer<Values>, Uploaded[]>,
+  label: Live<NoInfer<Values>, string>,
+  options: Options<NoInfer<Values>, Uploaded> & {most: number},
+): Field<Values> {
+  const {road, most, prompt = '添加图片'} = options
+  const heldIn = (values: Values) => values[name] as Uploaded[] | undefined
+  return rowField(label, options, {
+    watch: values => ({held: heldIn(values)}),
+    print: values => thumbnails(heldIn(values)?.map(picture => picture.fileUrl) ?? []),
+    draw: ({held = []}, {head, locked, form, change}) => (
+      <FormBlock {...head}>
+        <Row wrap>
+          {held.map((picture, index) => (
+            <PhotoSlot
+              key={`${picture.fileUrl}-${index}`}
+              label={`图片${index + 1}`}
+              url={picture.fileUrl}
+              onRemove={locked ? undefined : () => change(entry(name, held.filter(other => other !== picture)))}
+            />
+          ))}
+          {!locked && held.length < most && (
+            <UploadSlot
+              label={prompt}
+              form={form}
+              entry={name}
+              road={road}
+              onStored={stored => change(entry(name, [...(heldIn(form.get()) ?? []), fileOf(stored)]))}
+            />
+          )}
+        </Row>
+      </FormBlock>
+    ),
+  })
+}
+
+const fileOf = ({fileUrl, filePath, fileName}: Uploaded): Uploaded => ({fileUrl, filePath, fileName})
+
+function thumbnails(urls: (string | undefined)[]) {
+  const pictures = urls.filter(Boolean).map((url, index) => <Picture key={index} url={url} size={56} />)
+  return pictures.length > 0 ? pictures : undefined
+}
+
+type SlotProps<Stored extends Uploaded> = Omit<Parameters<typeof PhotoSlot>[0], 'busy' | 'onAdd'> & {
+  form: Pick<Form<unknown>, 'uploading'>
+  entry: PropertyKey
+  road: Road<Stored>
+  onStored: (stored: Stored) => unknown
+}
+
+function UploadSlot<Stored extends Uploaded>({form, entry: name, road, onStored, ...slot}: SlotProps<Stored>) {
+  const [busy, setBusy] = useState(false)
+
+  async function add() {
+    const upload = await road()
+    if (!upload) return
+    setBusy(true)
+    form.uploading.add(name)
+    const stored = await upload().finally(() => {
+      form.uploading.delete(name)
+      setBusy(false)
+    })
+    if (stored) onStored(stored)
+  }
+
+  return <PhotoSlot {...slot} busy={busy} onAdd={add} />
+}

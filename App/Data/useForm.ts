@@ -1,0 +1,121 @@
+import {useState, useSyncExternalStore} from 'react'
+import {shallow} from 'zustand/shallow'
+import {type Answer, failed} from '@/Service/answer'
+import {showToast} from '@/State/feedback'
+import {isPresent} from '@/Utils/absent'
+import {useLoad} from './useLoad'
+
+/** A `Check` that may also change entries when it fails: `[count > most, '数量输入有误', {count: ''}]`. */
+export type FormCheck<Values> = readonly [fails: unknown, toast: string, changes?: Partial<Values>]
+
+/** The entries of a form. They live outside React: a key redraws those who watch its entry, and nobody else. */
+export type Form<Values> = {
+  /** For handlers. What is drawn reads through `useValue`. */
+  get(): Values
+  set(changes: Partial<Values>): void
+  subscribe(listener: () => void): () => void
+  /** The names of the entries for which a file is still on its way. */
+  uploading: Set<PropertyKey>
+}
+
+/** The names of the entries that can hold such a value. */
+export type NameFor<Values, Value> = {
+  [Name in keyof Values]-?: [Value] extends [Values[Name]] ? Name : never
+}[keyof Values]
+
+export function createForm<Values extends object>(initial: Values): Form<Values> {
+  let values = initial
+  const listeners = new Set<() => void>()
+  return {
+    get: () => values,
+    set(changes) {
+      values = merged(values, changes)
+      for (const listener of listeners) listener()
+    },
+    subscribe(listener) {
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
+    },
+    uploading: new Set(),
+  }
+}
+
+const merged = <Values>(values: Values, changes: Partial<Values>): Values =>
+  Array.isArray(values) ? Object.assign([...values], changes) : {...values, ...changes}
+
+/** Changes the entry whose name is in a variable. */
+export const setEntry = <Values>(form: Form<Values>, name: keyof Values, value: unknown) =>
+  form.set({[name]: value} as Partial<Values>)
+
+/** An inner record or list, or one item of a list, as a form of its own. */
+export function partOf<Values, Name extends keyof Values>(form: Form<Values>, name: Name): Form<Values[Name]> {
+  const get = () => form.get()[name]
+  return {...form, get, set: changes => setEntry(form, name, merged(get(), changes))}
+}
+
+/** A form that lasts as long as its screen. The screen itself is not drawn again when an entry changes. */
+export function useForm<Values extends object>(initial: Values) {
+  const [form] = useState(() => createForm(initial))
+  return form
+}
+
+type LoadOptions<Values> = {key?: unknown; load: () => Promise<Answer<Values>>; quiet?: boolean; loading?: string}
+
+/**
+ * The form of a stored record, as the `data` of a load. It is loaded once, so entries outlast a look at another
+ * screen; and there is no form until the record has come, so a failed load cannot be saved over it.
+ */
+export function useLoadedForm<Values extends object>({load, ...options}: LoadOptions<Values>) {
+  async function loadForm() {
+    const answer = await load()
+    return failed(answer) ? answer : createForm(answer)
+  }
+  return useLoad<Form<Values>>({...options, on: 'mount', load: loadForm})
+}
+
+/** Something of the entries, to draw. Draws again only when that has changed; a record or list is compared flatly. */
+export function useValue<Values, Seen>(form: Form<Values>, select: (values: Values) => Seen) {
+  return useSyncExternalStore(form.subscribe, reader(form, select))
+}
+
+function reader<Values, Seen>(form: Form<Values>, select: (values: Values) => Seen) {
+  let last: {values: Values; seen: Seen} | undefined
+  return () => {
+    const values = form.get()
+    if (last && last.values === values) return last.seen
+    const seen = select(values)
+    last = {values, seen: last && shallow(last.seen, seen) ? last.seen : seen}
+    return last.seen
+  }
+}
+
+/** The properties that tie an input of any look to one text of a form. */
+export function useEntry<Values>(form: Form<Values>, name: NameFor<Values, string>) {
+  const value = useValue(form, values => String(values[name] ?? ''))
+  return {value, onChangeText: (text: string) => setEntry(form, name, text)}
+}
+
+/**
+ * The entries when they pass their checks and no file is on its way. Otherwise nothing, and the first
+ * failure's toast shows.
+ */
+export function checked<Values>(form: Form<Values>, checks?: (values: Values) => readonly FormCheck<Values>[]) {
+  const values = form.get()
+  const all: FormCheck<Values>[] = [[form.uploading.size > 0, '文件上传中，请稍候'], ...(checks?.(values) ?? [])]
+  const failure = all.find(([fails]) => fails)
+  if (!failure) return values
+  const [, toast, changes] = failure
+  showToast(toast)
+  if (changes) form.set(changes)
+  return undefined
+}
+
+/** A blank form with what the record has of it. Where the blank holds a text, a number becomes one. */
+export function filled<Values extends object>(blank: Values, record?: {[Name in keyof Values]?: unknown}): Values {
+  const entries = Object.entries(blank).map(([name, empty]) => {
+    const value = record?.[name as keyof Values]
+    if (!isPresent(value)) return [name, empty]
+    return [name, typeof empty === 'string' ? String(value) : value]
+  })
+  return Object.fromEntries(entries)
+}
