@@ -8,6 +8,9 @@ import {useLoad} from './useLoad'
 /** A `Check` that may also change entries when it fails: `[count > most, '数量输入有误', {count: ''}]`. */
 export type FormCheck<Values> = readonly [fails: unknown, toast: string, changes?: Partial<Values>]
 
+/** A form's checks in their order. `uploading` is for those that have a toast of their own for a file on its way. */
+export type Checks<Values> = (values: Values, uploading: ReadonlySet<PropertyKey>) => readonly FormCheck<Values>[]
+
 /** The entries of a form. They live outside React: a key redraws those who watch its entry, and nobody else. */
 export type Form<Values> = {
   /** For handlers. What is drawn reads through `useValue`. */
@@ -41,7 +44,7 @@ export function createForm<Values extends object>(initial: Values): Form<Values>
 }
 
 const merged = <Values>(values: Values, changes: Partial<Values>): Values =>
-  Array.isArray(values) ? Object.assign([...values], changes) : {...values, ...changes}
+  Array.isArray(values) ? Object.assign([], values, changes) : {...values, ...changes}
 
 /** Changes the entry whose name is in a variable. */
 export const setEntry = <Values>(form: Form<Values>, name: keyof Values, value: unknown) =>
@@ -99,9 +102,10 @@ export function useEntry<Values>(form: Form<Values>, name: NameFor<Values, strin
  * The entries when they pass their checks and no file is on its way. Otherwise nothing, and the first
  * failure's toast shows.
  */
-export function checked<Values>(form: Form<Values>, checks?: (values: Values) => readonly FormCheck<Values>[]) {
+export function checked<Values>(form: Form<Values>, checks?: Checks<Values>) {
   const values = form.get()
-  const all: FormCheck<Values>[] = [[form.uploading.size > 0, '文件上传中，请稍候'], ...(checks?.(values) ?? [])]
+  const {uploading} = form
+  const all: FormCheck<Values>[] = [...(checks?.(values, uploading) ?? []), [uploading.size > 0, '文件正在上传中...']]
   const failure = all.find(([fails]) => fails)
   if (!failure) return values
   const [, toast, changes] = failure

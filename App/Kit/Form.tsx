@@ -1,6 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import {type ReactNode, useState} from 'react'
 import CircleHelp from 'lucide-react-native/icons/circle-question-mark'
+import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'

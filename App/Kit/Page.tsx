@@ -22,6 +22,8 @@ type BarProps = {
 }
 
 type Props = BarProps & {
+  /** Stays under the bar. */
+  header?: ReactNode
   /** Stays at the bottom. */
   footer?: ReactNode
   /** The buttons of the footer, which is left out when none applies. */
@@ -33,7 +35,7 @@ type Props = BarProps & {
 }
 
 /** A screen's frame. Without a title it has no bar, and the screen minds the top safe area itself. */
-export function Page({title, right, onBack, footer, actions = [], scroll, white, children}: Props) {
+export function Page({title, right, onBack, header, footer, actions = [], scroll, white, children}: Props) {
   const insets = useSafeAreaInsets()
   const [scrollEnabled, setScrollEnabled] = useState(true)
   const hasFooter = Boolean(footer) || applicable(actions).length > 0
@@ -42,6 +44,7 @@ export function Page({title, right, onBack, footer, actions = [], scroll, white,
   return (
     <View style={[Helpers.fill, {backgroundColor: white ? Colors.white : Colors.ground}]}>
       {title !== undefined && <NavBar title={title} right={right} onBack={onBack} />}
+      {header}
       {scroll ? (
         <ScrollView
           scrollEnabled={scrollEnabled}

@@ -261,7 +261,11 @@ export function switchField<Values, Name extends keyof Values>(
     print: values => (isOn(values) ? '是' : '否'),
     draw: ({on}, {head, locked, change}) => (
       <FormRow {...head}>
-        <Switch label={head.label} on={on} onChange={() => locked || change(entry(name, on ? options.off : options.on))} />
+        <Switch
+          label={head.label}
+          on={on}
+          onChange={() => locked || change(entry(name, on ? options.off : options.on))}
+        />
       </FormRow>
     ),
   })

@@ -72,7 +72,17 @@ export function photosField<Values>(
               key={`${picture.fileUrl}-${index}`}
               label={`图片${index + 1}`}
               url={picture.fileUrl}
-              onRemove={locked ? undefined : () => change(entry(name, held.filter(other => other !== picture)))}
+              onRemove={
+                locked
+                  ? undefined
+                  : () =>
+                      change(
+                        entry(
+                          name,
+                          held.filter(other => other !== picture),
+                        ),
+                      )
+              }
             />
           ))}
           {!locked && held.length < most && (
@@ -108,7 +118,7 @@ function UploadSlot<Stored extends Uploaded>({form, entry: name, road, onStored,
   const [busy, setBusy] = useState(false)
 
   async function add() {
-    const upload = await road()
+    const upload = await road.pick()
     if (!upload) return
     setBusy(true)
     form.uploading.add(name)

@@ -68,7 +68,13 @@ export function PhotoSlot({
     const picture = <Picture url={url} label={name ?? label} style={Helpers.fill} />
     return (
       <View style={{width, height}}>
-        {onAdd && !onRemove ? <Tap label={`更换${name ?? label}`} onPress={onAdd} style={Helpers.fill}>{picture}</Tap> : picture}
+        {onAdd && !onRemove ? (
+          <Tap label={`更换${name ?? label}`} onPress={onAdd} style={Helpers.fill}>
+            {picture}
+          </Tap>
+        ) : (
+          picture
+        )}
         {onRemove && <RemoveMark label={`删除${name ?? label}`} onPress={onRemove} />}
       </View>
     )

@@ -1,19 +1,14 @@
-import {isDefault} from '@/Components/Address/usualAddresses'
-import {pickRegion} from '@/Components/Region/pickRegion'
+import {regionField} from '@/Components/Region/regionField'
 import {accepted} from '@/Data/run'
-import {useLoad} from '@/Data/useLoad'
+import {checked, useForm, useLoadedForm} from '@/Data/useForm'
 import {DetailScreen} from '@/Kit/DetailScreen'
-import {FormRow, PickRow, passes, useForm} from '@/Kit/Form'
-import {Input} from '@/Kit/Input'
-import {Card, Column} from '@/Kit/Layout'
+import {Fields, section, type Table} from '@/Kit/Fields'
+import {countedField, switchField} from '@/Kit/fieldKinds'
 import {Page} from '@/Kit/Page'
-import {Switch} from '@/Kit/Switch'
-import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, type UsualAddress} from '@/Service/records/address'
 import {navigator, useParams} from '@/State/navigator'
-
-const longestStreet = 50
+import type {Check} from '@/Utils/checks'
 
 const blank: UsualAddress = {
   addrId: '',
@@ -27,85 +22,48 @@ const blank: UsualAddress = {
   fixedPhone: '',
 }
 
+const addressFields = (regionLabel: string, offersDefault = false): Table<UsualAddress> => [
+  regionField('usualRegion', regionLabel, {codeTo: 'addressCode'}),
+  countedField('detailAddr', '详细地址', {maxLength: 50}),
+  section('', [switchField('defaultStatus', '设为默认地址', {on: DefaultStatus.default, off: DefaultStatus.other})], {
+    when: () => offersDefault,
+  }),
+]
+
+const addressChecks = ({usualRegion, detailAddr}: UsualAddress): Check[] => [
+  [!usualRegion, '请选择常用地址'],
+  [!detailAddr, '请填写详细地址'],
+]
+
 export function AddAddress() {
   const {type} = useParams<'AddAddress'>()
+  const form = useForm(blank)
 
-  async function save(address: UsualAddress) {
-    const complete = passes([
-      [!address.usualRegion, '请选择常用地址'],
-      [!address.detailAddr, '请填写详细地址'],
-    ])
-    if (complete && (await accepted(() => Api.CommonAddress.insertUsualAddress(address), {done: '添加成功'})))
-      navigator.goBack()
+  async function save() {
+    const address = checked(form, addressChecks)
+    if (!address) return
+    if (await accepted(() => Api.CommonAddress.insertUsualAddress(address), {done: '添加成功'})) navigator.goBack()
   }
 
   return (
-    <AddressForm
-      title="添加常用地址"
-      regionLabel="常用地址"
-      initial={blank}
-      offersDefault={type === 'order'}
-      onSave={save}
-    />
+    <Page title="添加常用地址" scroll actions={[{text: '保存', run: save}]}>
+      <Fields form={form} fields={addressFields('常用地址', type === 'order')} />
+    </Page>
   )
 }
 
 export function ModifyAddress() {
   const {addrId = ''} = useParams<'ModifyAddress'>()
-  const loaded = useLoad({key: addrId, load: () => Api.CommonAddress.getUsualAddress(addrId), on: 'mount'})
-  const title = '修改常用地址'
+  const loaded = useLoadedForm({load: () => Api.CommonAddress.getUsualAddress(addrId)})
 
   async function save(address: UsualAddress) {
-    if (await accepted(() => Api.CommonAddress.updateUsualAddress({...address, addrId}), {done: '保存成功'}))
-      navigator.goBack()
-  }
-
-  if (!loaded.data) return <DetailScreen title={title} of={loaded} />
-  return <AddressForm title={title} regionLabel="所在地区" initial={loaded.data} onSave={save} />
-}
-
-type Props = {
-  title: string
-  regionLabel: string
-  initial: UsualAddress
-  offersDefault?: boolean
-  onSave: (address: UsualAddress) => Promise<void>
-}
-
-function AddressForm({title, regionLabel, initial, offersDefault, onSave}: Props) {
-  const {values, change, field} = useForm(initial)
-  const street = field('detailAddr')
-
-  async function changeRegion() {
-    const region = await pickRegion()
-    if (region) change({usualRegion: region.text, addressCode: region.code})
+    const update = () => Api.CommonAddress.updateUsualAddress({...address, addrId})
+    if (await accepted(update, {done: '保存成功'})) navigator.goBack()
   }
 
   return (
-    <Page title={title} scroll actions={[{text: '保存', run: () => onSave(values)}]}>
-      <Card rows>
-        <PickRow label={regionLabel} value={values.usualRegion} placeholder="请选择" onPress={changeRegion} />
-        <Column style={{paddingVertical: 14}}>
-          <Text size="large" color="word">
-            详细地址
-          </Text>
-          <Input multiline placeholder="请输入详细地址" maxLength={longestStreet} {...street} />
-          <Text size="small" color="gray9" align="right">
-            {street.value.length}/{longestStreet}
-          </Text>
-        </Column>
-      </Card>
-      {offersDefault && (
-        <Card rows>
-          <FormRow label="设为默认地址">
-            <Switch
-              label="设为默认地址"
-              on={isDefault(values)}
-              onChange={on => change({defaultStatus: on ? DefaultStatus.default : DefaultStatus.other})}
-            />
-          </FormRow>
-        </Card>
-      )}
-    </Page>
+    <DetailScreen title="修改常用地址" of={loaded} actions={form => [{text: '保存', run: () => save(form.get())}]}>
+      {form => <Fields form={form} fields={addressFields('所在地区')} />}
+    </DetailScreen>
   )
 }

@@ -1,0 +1,115 @@
+import {type ComponentProps, type ReactNode, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {type Checks, checked, useLoadedForm} from '@/Data/useForm'
+import {type Answer, failed} from '@/Service/answer'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {TextButton} from './Button'
+import {Fields, type Table} from './Fields'
+import {Page} from './Page'
+import {Placeholder} from './Placeholder'
+import {type Live, valueNow} from './rowField'
+import {NewStepBar} from './StepBar'
+
+/** `Carried` is the little that passes from step to step, such as the record's identifier. */
+type Plan<Carried, Values, Saved> = {
+  label: Live<Carried, string>
+  /** Runs each time the step is entered, and not when the member comes back from another screen. */
+  load: (carried: Carried) => Promise<Answer<Values>>
+  /** As a function it may read what is carried, and change that before any save. */
+  fields: Table<Values> | ((carried: Carried, carry: (changes: Partial<Carried>) => void) => Table<Values>)
+  checks?: Checks<Values>
+  /** Sends with `run`, and may ask the user before or after. A failure, false or nothing keeps the step as it is. */
+  save: (values: Values, carried: Carried) => Promise<Answer<Saved> | undefined>
+  /** Gives the step "保存草稿", which skips the checks and stays. */
+  draft?: (values: Values, carried: Carried) => Promise<Answer<Saved> | undefined>
+  /** What is carried on from a save or a draft, so that the next one names the same record. */
+  keep?: (saved: Saved, values: Values) => Partial<Carried>
+  /** The buttons that the member's rights allow; each shows unless it is false. */
+  may?: {draft?: boolean; back?: boolean; next?: boolean}
+}
+
+type Stage<Carried> = {
+  carried: Carried
+  carry: (changes: Partial<Carried>) => void
+  title: string
+  header: ReactNode
+  Frame: (props: ComponentProps<typeof Page>) => ReactNode
+  back?: () => void
+  nextText: string
+  next: (changes: Partial<Carried>) => unknown
+}
+
+export type Step<Carried> = {label: Live<Carried, string>; draw: (stage: Stage<Carried>, key: number) => ReactNode}
+
+/** One step of a `Wizard`. Each has values of its own. */
+export function step<Carried, Values extends object, Saved>(plan: Plan<Carried, Values, Saved>): Step<Carried> {
+  return {label: plan.label, draw: (stage, key) => <StepPage key={key} plan={plan} {...stage} />}
+}
+
+type Props<Carried> = {
+  title: string
+  steps: readonly Step<Carried>[]
+  start: Carried
+  /** The last step's button; `run` follows its save. */
+  finish: {text: string; run: (carried: Carried) => unknown}
+  /** In the place of `NewStepBar`. */
+  Bar?: typeof NewStepBar
+  /** In the place of `Page`, with its properties. */
+  Frame?: Stage<Carried>['Frame']
+}
+
+/** A screen that fills one record in steps. Only the shown step exists: "上一步" drops what was not saved. */
+export function Wizard<Carried>({title, steps, start, finish, Bar = NewStepBar, Frame = Page}: Props<Carried>) {
+  const [index, setIndex] = useState(0)
+  const [carried, setCarried] = useState(start)
+  const isLast = index === steps.length - 1
+  const carry = (changes: Partial<Carried>) => setCarried(now => ({...now, ...changes}))
+
+  function next(changes: Partial<Carried>) {
+    carry(changes)
+    return isLast ? finish.run({...carried, ...changes}) : setIndex(index + 1)
+  }
+
+  const header = (
+    <View style={styles.bar}>
+      <Bar stepData={steps.map(({label}) => valueNow(label, carried))} stepStatus={index} />
+    </View>
+  )
+  const back = index > 0 ? () => setIndex(index - 1) : undefined
+  const nextText = isLast ? finish.text : '下一步'
+  return steps[index]?.draw({title, header, Frame, carried, carry, back, next, nextText}, index)
+}
+
+function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> & {plan: Plan<Carried, Values, Saved>}) {
+  const {plan, title, header, Frame, carried, carry, back, next, nextText} = props
+  const {fields, checks, save, draft, keep, may = {}} = plan
+  const loaded = useLoadedForm({load: () => plan.load(carried)})
+  const form = loaded.data
+
+  async function send(how: typeof save, values: Values | undefined, then: (changes: Partial<Carried>) => unknown) {
+    if (!values) return
+    const saved = await how(values, carried)
+    if (saved !== undefined && saved !== false && !failed(saved)) await then(keep?.(saved, values) ?? {})
+  }
+
+  const draftButton = form && draft && may.draft !== false && (
+    <TextButton text="保存草稿" onPress={() => send(draft, form.get(), carry)} />
+  )
+  const actions = [
+    {text: '上一步', when: back && may.back !== false, look: 'hollow', run: () => back?.()},
+    {text: nextText, when: form && may.next !== false, run: () => send(save, form && checked(form, checks), next)},
+  ] as const
+
+  return (
+    <Frame title={title} header={header} right={draftButton} scroll={Boolean(form)} actions={actions}>
+      {form ? (
+        <Fields form={form} fields={typeof fields === 'function' ? fields(carried, carry) : fields} />
+      ) : (
+        <Placeholder of={loaded} />
+      )}
+    </Frame>
+  )
+}
+
+const styles = StyleSheet.create({bar: {paddingVertical: Metrics.padding, backgroundColor: Colors.white}})
