@@ -35,7 +35,7 @@ test('a member without an address adds one from the chooser, as the default', as
   await app.tap('保存')
   await app.toast('请填写详细地址')
 
-  await app.type('请输入详细地址', '集贤路8号')
+  await app.type('详细地址', '集贤路8号')
   await app.sees('5/50')
   await app.page.getByRole('switch').click()
   await app.tap('保存')
@@ -59,7 +59,7 @@ test('an address is made the default, changed and deleted; a failed deletion kee
   await app.sees('默认')
 
   await app.tap('编辑')
-  await app.type('请输入详细地址', '新街2号')
+  await app.type('详细地址', '新街2号')
   await app.tap('保存')
   await app.toast('保存成功')
   await app.isOn('AddressWithPerson')

@@ -23,7 +23,7 @@ test('a member adds an address, pays the margin once, and bids', async ({app, ad
   await app.toast('请选择收货地址')
 
   for (const step of ['请选择地址', '使用新地址', '请选择', '安徽省', '安庆市', '大观区']) await app.tap(step)
-  await app.type('请输入详细地址', '集贤路8号')
+  await app.type('详细地址', '集贤路8号')
   await app.tap('保存')
   await app.isOn('ChooseAddress')
   await app.tap('集贤路8号')
