@@ -1,3 +1,4 @@
+import {globSync, readFileSync} from 'node:fs'
 import {expect, test} from 'vitest'
 import {allows, flattenMenu, Right} from './rights'
 
@@ -15,4 +16,9 @@ test('what is neither directory nor menu is dropped with all below it', () => {
   const button = {menuCode: 'D', menuType: 4, children: [menu('E')]}
   const tree = [{menuCode: 'A', menuType: 1, children: [{...menu('B'), children: [menu('C')]}, button]}, menu('F')]
   expect(flattenMenu(tree).map(node => node.menuCode)).toEqual(['A', 'B', 'C', 'F'])
+})
+
+test('no layout tests a right itself: it hands `can` to a rule, whose table has the case without the right', () => {
+  const testsRight = /\b(can|checkAuth|useCan\(\))\(/
+  expect(globSync('App/**/*.tsx').filter(file => testsRight.test(readFileSync(file, 'utf8')))).toEqual([])
 })

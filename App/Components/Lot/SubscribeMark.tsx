@@ -2,7 +2,6 @@ import Bell from 'lucide-react-native/icons/bell'
 import BellRing from 'lucide-react-native/icons/bell-ring'
 import {StyleSheet, View} from 'react-native'
 import {accepted} from '@/Data/run'
-import {Can} from '@/Kit/Can'
 import {confirm} from '@/Kit/dialogs'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -10,8 +9,9 @@ import {Api} from '@/Service/Api'
 import {isPremium} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
-import {getUserInfo} from '@/State/signedIn'
+import {getUserInfo, useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
+import {maySubscribe} from './rights'
 import {explain} from './TermRows'
 
 async function offerPremium() {
@@ -24,6 +24,7 @@ type Props = {goodsId: number; goodsName: string; subscribed?: boolean; onSubscr
 
 /** Subscribes a premium member to the auctions of these goods. */
 export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Props) {
+  const can = useCan()
   async function subscribe() {
     const user = getUserInfo()
     if (!user) return showToast('请先登录')
@@ -47,15 +48,14 @@ export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Pr
       </View>
     )
   }
+  if (!maySubscribe(can)) return null
   return (
-    <Can code="member:subscription:subThis">
-      <Tap onPress={subscribe} hitSlop={14} style={styles.mark}>
-        <Bell size={14} color={Colors.mainTone} />
-        <Text size="small" color="mainTone">
-          秒杀信息订阅
-        </Text>
-      </Tap>
-    </Can>
+    <Tap onPress={subscribe} hitSlop={14} style={styles.mark}>
+      <Bell size={14} color={Colors.mainTone} />
+      <Text size="small" color="mainTone">
+        秒杀信息订阅
+      </Text>
+    </Tap>
   )
 }
 

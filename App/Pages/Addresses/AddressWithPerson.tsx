@@ -20,7 +20,7 @@ import {type Destination, navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {addTo, askToDelete, askToDeleteAddress, type Change} from './entries'
-import {addressRights, contactRights} from './rights'
+import {changesAllowed} from './rights'
 
 type Entry = {
   id: Id
@@ -71,19 +71,19 @@ export function AddressWithPerson() {
     {
       noun: '常用地址',
       form: 'AddAddress',
-      rights: addressRights,
+      allowed: changesAllowed('addresses', can),
       entries: addresses.data?.content?.map(addressEntry),
       loaded: addresses,
     },
     {
       noun: '常用联系人',
       form: 'AddPerson',
-      rights: contactRights,
+      allowed: changesAllowed('contacts', can),
       entries: contacts.data?.content?.map(contactEntry),
       loaded: contacts,
     },
   ] as const
-  const {noun, form, rights, entries = [], loaded} = lists[tab]!
+  const {noun, form, allowed, entries = [], loaded} = lists[tab]!
 
   async function reloadAfter(changed: Promise<unknown>) {
     if (await changed) await loaded.reload({quiet: true})
@@ -92,7 +92,7 @@ export function AddressWithPerson() {
   return (
     <Page
       title="常用设置"
-      actions={[{text: `添加${noun}`, when: can(rights.add), run: () => addTo(entries, noun, {name: form})}]}>
+      actions={[{text: `添加${noun}`, when: allowed.add, run: () => addTo(entries, noun, {name: form})}]}>
       <Tabs tabs={lists.map(list => list.noun)} tab={tab} onTab={setTab} />
       <ScrollView key={tab} role="list" contentContainerStyle={styles.list}>
         {entries.length === 0 && <Placeholder of={loaded} />}
@@ -102,14 +102,14 @@ export function AddressWithPerson() {
             actions={[
               {
                 text: '设为默认',
-                when: can(rights.makeDefault),
+                when: allowed.makeDefault,
                 run: () => reloadAfter(accepted(entry.makeDefault, {done: '设置成功'})),
               },
-              {text: '删除', when: can(rights.delete), look: 'urgent', run: () => reloadAfter(entry.askToDelete())},
+              {text: '删除', when: allowed.delete, look: 'urgent', run: () => reloadAfter(entry.askToDelete())},
             ]}>
             <Row style={styles.row}>
               {entry.content}
-              {can(rights.change) && (
+              {allowed.change && (
                 <IconButton
                   icon={SquarePen}
                   label="编辑"

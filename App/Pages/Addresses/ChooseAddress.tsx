@@ -15,11 +15,11 @@ import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {addTo, askToDeleteAddress} from './entries'
-import {addressRights} from './rights'
+import {changesAllowed} from './rights'
 
 export function ChooseAddress() {
   const {type, instId, aucId, count} = useParams<'ChooseAddress'>()
-  const can = useCan()
+  const allowed = changesAllowed('addresses', useCan())
   const loaded = useLoad({load: loadUsualAddresses})
   const addresses = loaded.data?.content ?? []
 
@@ -40,7 +40,7 @@ export function ChooseAddress() {
       actions={[
         {
           text: '使用新地址',
-          when: can(addressRights.add),
+          when: allowed.add,
           run: () => addTo(addresses, '常用地址', {name: 'AddAddress', params: {type: 'order'}}),
         },
       ]}>
@@ -50,7 +50,7 @@ export function ChooseAddress() {
             <Tap onPress={() => handBack(address)} style={styles.address}>
               <AddressLines region={address.usualRegion} street={address.detailAddr} tagged={isDefault(address)} />
             </Tap>
-            {can(addressRights.delete) && (
+            {allowed.delete && (
               <IconButton icon={Trash} label="删除" color="gray9" size={18} onPress={() => remove(address)} />
             )}
           </Row>

@@ -104,6 +104,15 @@ test.each([
   expect(firstFailure(splitChecks(owed, {credit, balance, verifyCode}))).toBe(toast)
 })
 
+test.each([
+  ['credit', '0.2', false],
+  ['credit', '0.21', true],
+  ['balance', '0.1', false],
+  ['balance', '0.11', true],
+] as const)('all that is available may be used, and no fen more: %s %s', (part, amount, refused) => {
+  expect(partCheck(part, amount, {...owed, gullMoney: 0.2, avaMoney: '0.10'})[0]).toBe(refused)
+})
+
 test('a limit of 0 is a limit, a missing one is none', () => {
   expect([partCheck('credit', '0.01', owed)[0], partCheck('balance', '9', owed)[0]]).toEqual([true, false])
 })

@@ -14,6 +14,7 @@ import {useFocus} from '@/State/focus'
 import {navigator, tabs} from '@/State/navigator'
 import {useCan, useSignedIn} from '@/State/signedIn'
 import {LetterCard} from './LetterCard'
+import {mayMarkAllRead} from './rights'
 
 export const MessagesTab = () => <MessageList inFrame />
 
@@ -63,7 +64,7 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
     <Page
       title="消息"
       onBack={inFrame ? false : undefined}
-      right={can('member:myLetter:setAllMessageReaded') && <TextButton text="一键已读" onPress={markAllRead} />}>
+      right={mayMarkAllRead(can) && <TextButton text="一键已读" onPress={markAllRead} />}>
       <Tabs
         tabs={[
           {title: '交易消息', count: trade?.count, many: '99+'},

@@ -10,6 +10,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {shown} from '@/Utils/words'
+import {mayOpenSignUp} from './rights'
 import {isWon, standingOf} from './signUpTexts'
 
 export function BidItem({sign}: {sign: BuyerSign}) {
@@ -17,7 +18,7 @@ export function BidItem({sign}: {sign: BuyerSign}) {
   const {label, color, time} = standingOf(sign)
 
   function toDetail() {
-    if (!can('buy:myBid:getBuyerSignDetail')) return
+    if (!mayOpenSignUp(can)) return
     navigator.navigate('BidDetail', {
       id: sign.signId,
       textStatusOne: sign.aucStatusStr4WX,

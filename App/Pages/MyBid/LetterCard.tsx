@@ -7,15 +7,16 @@ import Stamp from 'lucide-react-native/icons/stamp'
 import {Fragment} from 'react'
 import {openDocument} from '@/Components/Web/openDocument'
 import {TextButton} from '@/Kit/Button'
-import {Can} from '@/Kit/Can'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Text} from '@/Kit/Text'
 import type {ConfirmLetter} from '@/Service/records/buyerSign'
 import {SealState} from '@/Service/records/files'
+import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
+import {mayOpenLetter} from './rights'
 
 const marks = {
   done: {Icon: CircleCheck, color: 'mainTone'},
@@ -34,6 +35,7 @@ const progress: Record<number, (keyof typeof marks)[] | undefined> = {
 
 /** The letter that confirms a won auction, and how far its seal has come. */
 export function LetterCard({letter}: {letter?: ConfirmLetter}) {
+  const can = useCan()
   const state = letter?.confirmType
   if (!letter || state === undefined || state === null) return null
   const reached = progress[state]
@@ -52,9 +54,9 @@ export function LetterCard({letter}: {letter?: ConfirmLetter}) {
         <Text role="heading" size="large" color="word" bold fill>
           秒杀成功确认书
         </Text>
-        <Can code="buy:myBid:getAucConfirmInfo">
+        {mayOpenLetter(can) && (
           <TextButton text={is(state, SealState.notApplied, SealState.rejected) ? '申请盖章' : '查看'} onPress={open} />
-        </Can>
+        )}
       </Row>
       <Text size="small" color="gray9">
         *如需下载打印，请先“申请盖章”，平台审核后，可下载打印

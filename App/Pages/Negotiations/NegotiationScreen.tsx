@@ -21,6 +21,7 @@ import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {shown, withUnit} from '@/Utils/words'
 import {AnswerArea, type Viewed} from './AnswerArea'
+import {mayOpenOrder} from './rights'
 import {isOpenOffer, sides, writerOf} from './rules'
 
 export const BuyNegotiationDetail = () => <NegotiationScreen side="buy" />
@@ -109,9 +110,9 @@ function Turn({row, ...viewed}: Viewed & {row: HistoryRow}) {
 
 function Closing({writer, side, negotiation}: {writer: Side; side: Side; negotiation: NegotiationDetail}) {
   const can = useCan()
-  const {orderRight, orderRoute} = sides[side]
+  const {orderRoute} = sides[side]
   const {status} = negotiation
-  const dealt = is(status, NegotiationStatus.dealt) && can(orderRight)
+  const dealt = mayOpenOrder(side, status, can)
   if (!dealt && !is(status, NegotiationStatus.cancelled)) return null
   return (
     <Row style={[styles.bubble, tails[writer], styles.closing]}>

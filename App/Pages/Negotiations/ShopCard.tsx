@@ -2,17 +2,12 @@ import {DealCard, DealFoot, DealState} from '@/Components/Deal/DealCard'
 import {DealGoods} from '@/Components/Deal/DealGoods'
 import {Actions} from '@/Kit/Button'
 import type {Side} from '@/Service/records/common'
-import {
-  desks,
-  type NegotiationKind,
-  type NegotiationRow,
-  NegotiationStatus,
-  turnOf,
-} from '@/Service/records/negotiation'
+import {type NegotiationKind, type NegotiationRow, turnOf} from '@/Service/records/negotiation'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
+import {mayOpenNegotiation, mayOpenOrder} from './rights'
 import {answersAllowed, sides, usualStatuses} from './rules'
 
 type Props = {side: Side; kind: NegotiationKind; negotiation: NegotiationRow}
@@ -20,13 +15,13 @@ type Props = {side: Side; kind: NegotiationKind; negotiation: NegotiationRow}
 export function ShopCard({side, kind, negotiation}: Props) {
   const can = useCan()
   const {commId: id, purId, orderId} = negotiation
-  const {other, detailRoute, orderRoute, orderRight} = sides[side]
+  const {other, detailRoute, orderRoute} = sides[side]
   const {status} = negotiation
   // "处理" asks for the same two rights on both kinds.
   const {agree, cancel} = answersAllowed(side, 'listing', can)
 
   function toDetail() {
-    if (can(desks[side][kind].rights.detail)) navigator.navigate(detailRoute, kind === 'purchase' ? {id, purId} : {id})
+    if (mayOpenNegotiation(side, kind, can)) navigator.navigate(detailRoute, kind === 'purchase' ? {id, purId} : {id})
   }
 
   return (
@@ -48,7 +43,7 @@ export function ShopCard({side, kind, negotiation}: Props) {
             {
               text: '订单详情',
               look: 'plain',
-              when: is(status, NegotiationStatus.dealt) && can(orderRight),
+              when: mayOpenOrder(side, status, can),
               run: () => navigator.navigate(orderRoute, {id: orderId!}),
             },
             {text: '处理', when: is(status, turnOf[side]) && agree && cancel, run: toDetail},

@@ -6,6 +6,9 @@ const bounds = {leftCount: 40, instMincount: 1}
 
 test.each([
   [bounds, '41', '', '库存不足'],
+  [bounds, '40', '1', undefined],
+  [bounds, '40.001', '1', '库存不足'],
+  [bounds, '0.999', '1', '采购量不能小于起订量'],
   [bounds, '', '', '采购量不能小于起订量'],
   [bounds, '1', '0.5', '洽谈价格只能在1-10000000000之间'],
   [bounds, '1', '10000000000', undefined],

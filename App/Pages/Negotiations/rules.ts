@@ -36,7 +36,6 @@ export const sides = {
     other: 'sale',
     detailRoute: 'BuyNegotiationDetail',
     orderRoute: 'BuyOrderDetail',
-    orderRight: 'buy:orderManager:getTrdOrderDetail',
     /** The kind whose rights show "同意" and "取消洽谈" on both kinds; the platform still asks for the true kind's. */
     closesWith: 'purchase',
     statuses: usualStatuses,
@@ -49,7 +48,6 @@ export const sides = {
     other: 'buy',
     detailRoute: 'SaleNegotiationDetail',
     orderRoute: 'SaleOrderDetail',
-    orderRight: 'sale:orderManager:getTrdOrderDetail',
     closesWith: 'listing',
     statuses: sellersStatuses,
     sent: '洽谈已发送,请至卖家中心-洽谈管理中查看结果',

@@ -14,7 +14,8 @@ import {formatNum} from '@/Utils/format'
 import {wait} from '@/Utils/wait'
 import {contractTime, sendReceipt} from './deeds'
 import {PinchPicture} from './PinchPicture'
-import {offlinePayments, rights} from './rules'
+import {mayConfirmReceipt} from './rights'
+import {offlinePayments} from './rules'
 
 export const Confirm = () => <OfflineReceipt Voucher={OpensViewer} />
 export const SignConfirmBox = () => <OfflineReceipt Voucher={ZoomsInPlace} />
@@ -47,7 +48,7 @@ function OfflineReceipt({Voucher}: {Voucher: ComponentType<VoucherProps>}) {
       title="确认收款"
       of={loaded}
       actions={order => [
-        {text: '确认收款', when: can(rights.sale.confirm), disabled: confirmed, run: () => confirm(order)},
+        {text: '确认收款', when: mayConfirmReceipt(can), disabled: confirmed, run: () => confirm(order)},
       ]}>
       {order =>
         offlinePayments(order).map(({amount, picUrl4Offline = ''}, index) => (

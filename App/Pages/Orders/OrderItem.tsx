@@ -15,7 +15,8 @@ import {withoutYear} from '@/Utils/dates'
 import {shown} from '@/Utils/words'
 import {buttonsOf, cancelOrder, confirmReceipt} from './deeds'
 import {OrderGoods} from './OrderGoods'
-import {awaitsPayment, cardOffers, countsDown, kindTag, rights, totalOf} from './rules'
+import {mayOpenOrder} from './rights'
+import {awaitsPayment, cardOffers, countsDown, kindTag, totalOf} from './rules'
 
 type Props = {side: Side; order: TrdOrder; onChanged: () => unknown}
 
@@ -37,7 +38,7 @@ async function confirmFromList({trdOrderId}: TrdOrder) {
 export function OrderItem({side, order, onChanged}: Props) {
   const can = useCan()
   const openDetail = () =>
-    can(rights[side].detail) &&
+    mayOpenOrder(side, can) &&
     navigator.navigate(side === 'buy' ? 'BuyOrderDetail' : 'SaleOrderDetail', {id: order.trdOrderId})
   return (
     <DealCard

@@ -13,28 +13,10 @@ import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
+import {rights} from './rights'
 
 /** A button that opens a screen, or does something to the order. */
 export type Offer = {text: string; look: Look; does: Destination | 'cancel' | 'confirmReceipt' | 'topUpMargin'}
-
-export const rights = {
-  buy: {
-    detail: 'buy:orderManager:getTrdOrderDetail',
-    pay: 'buy:orderManager:payTrdOrder',
-    cancel: ['buy:orderManager:cancelTrdOrder', 'buy:purchaseOnShelfManage:getPurchase'],
-    contract: 'buy:contractManager:getBuyV2ConDetail',
-    breach: 'buy:violation:sellDetail',
-  },
-  sale: {
-    detail: 'sale:orderManager:getTrdOrderDetail',
-    pay: 'sale:orderManager:payTrdOrder',
-    cancel: ['sale:orderManager:cancelTrdOrder'],
-    contract: 'sale:contractManager:getConDetailById',
-    breach: 'sale:violation:sellDetail',
-    confirm: 'sale:orderManager:orderConfirmPay',
-    topUp: 'sale:orderManager:czcbPayComf',
-  },
-} as const
 
 const kinds: {channel: number; source: number; text: string; tone: Tone}[] = [
   {channel: OrderChannel.hall, source: BizType.listing, text: '撮合', tone: 'blue'},

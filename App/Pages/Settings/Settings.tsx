@@ -20,6 +20,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {agreements, documentRows} from './documents'
 import {logOut} from './logOut'
 import {Menu} from './Menu'
+import {mayCancelAccount} from './rights'
 
 // The route's name is also a built-in of the language.
 export {Settings as Set}
@@ -54,7 +55,7 @@ function Settings() {
           {
             title: inReview ? '注销申请平台审核中' : '注销账户',
             muted: inReview,
-            when: isMain && can('member:cancelApply:save') && can('member:cancelApply:deleteCancelApply'),
+            when: mayCancelAccount(user, can),
             onPress: () => navigator.navigate('CancelAccount'),
           },
           {

@@ -21,6 +21,7 @@ import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {shown} from '@/Utils/words'
 import {marginRule, stateOf} from './reviewRules'
+import {mayReview} from './rights'
 
 /** One offline-margin sign-up, which its seller approves or rejects. */
 export function SignConfirmDetail() {
@@ -29,8 +30,7 @@ export function SignConfirmDetail() {
   const loaded = useLoad({key: id, load: () => Api.Auction.getSignDetail(id)})
   const {data: sign, reload} = loaded
   const [lastReason, setLastReason] = useState('')
-  const when =
-    is(sign?.buyerDepositApplyStatus, ReviewStatus.awaited) && can('sale:auctionApplicationApproval:applyAuctionSign')
+  const when = mayReview(sign, can)
 
   async function review(verdict: Omit<SignReview, 'signId'>, done: string) {
     const answer = await run(() => Api.Auction.applyAuctionSign({signId: sign?.signId ?? id, ...verdict}))

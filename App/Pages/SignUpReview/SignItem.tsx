@@ -6,13 +6,14 @@ import {useCan} from '@/State/signedIn'
 import {withoutYear} from '@/Utils/dates'
 import {shown} from '@/Utils/words'
 import {stateOf} from './reviewRules'
+import {mayOpenSignUp} from './rights'
 
 export function SignItem({sign}: {sign: ReviewedSign}) {
   const can = useCan()
   const state = stateOf(sign)
 
   function toDetail() {
-    if (can('sale:auctionApplicationApproval:getSignDetail')) navigator.navigate('SignConfirmDetail', {id: sign.signId})
+    if (mayOpenSignUp(can)) navigator.navigate('SignConfirmDetail', {id: sign.signId})
   }
 
   return (

@@ -51,7 +51,8 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
     if (alerts > 0) sounds.overtaken()
   }, [alerts])
 
-  const leader = leaderOf(rows, status)
+  const marks = is(auction.bidPolicy, BidPolicy.normal)
+  const leader = marks && leaderOf(rows, status)
   const head = (
     <>
       <StatusStrip auction={auction} deadline={live.deadline} remainDelayCount={live.remainDelayCount} />
@@ -71,7 +72,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
           total={total}
           status={status}
           unitName={unitName}
-          marks={is(auction.bidPolicy, BidPolicy.normal)}
+          marks={marks}
           onShowAll={() => setRecordOpen(true)}
         />
       </Column>

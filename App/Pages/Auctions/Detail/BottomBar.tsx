@@ -15,14 +15,14 @@ import {formatNum} from '@/Utils/format'
 import {posterOf} from './auctionTerms'
 import {jumpNotice} from './notices'
 import {ResponseTime} from './ResponseTime'
-import {mayBid} from './rules'
+import {mayOfferPrice} from './rights'
 
 type Props = {auction: AuctionDetail; seller?: EntAndContact; lastTimePrice: number; onBid: () => unknown}
 
 export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
   const can = useCan()
   const user = useUser()
-  const bids = user !== null && mayBid(auction) && can('buy:web:aucBidBid')
+  const bids = mayOfferPrice(auction, user, can)
   return (
     <>
       {bids && <ResponseTime />}

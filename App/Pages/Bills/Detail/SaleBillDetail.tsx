@@ -17,7 +17,8 @@ import {wait} from '@/Utils/wait'
 import {BillDetail} from './BillDetail'
 import {CancelRequest} from './CancelRequest'
 import {chooseMore} from './chooseMore'
-import {isAt, isCancelAsked, objectionTo} from './detailRules'
+import {isAt, objectionTo} from './detailRules'
+import {mayAnswerCancellation, mayObjectAsSeller, mayShip} from './rights'
 import {
   amountOf,
   limitCheck,
@@ -62,14 +63,12 @@ export function SaleBillDetail() {
       amountToShip={toShip && amountOf(toShip, form.values.billCount)}
       actions={
         toShip && [
-          {text: '更多', look: 'plain', when: can('sale:dissentManager:addRestDisManage'), run: () => more(toShip)},
-          {text: '发货', when: can('sale:contractManager:deliverCargo'), run: () => ship(toShip)},
+          {text: '更多', look: 'plain', when: mayObjectAsSeller(can), run: () => more(toShip)},
+          {text: '发货', when: mayShip(can), run: () => ship(toShip)},
         ]
       }>
       {toShip && <ShipmentForm bill={toShip} form={form} />}
-      {bill && isCancelAsked(bill) && can('sale:contractManager:sellerCancelSetBill') && (
-        <CancelRequest bill={bill} onAnswered={reload} />
-      )}
+      {bill && mayAnswerCancellation(bill, can) && <CancelRequest bill={bill} onAnswered={reload} />}
     </BillDetail>
   )
 }

@@ -17,6 +17,7 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {paysByTransfer} from '../Detail/planRules'
+import {maySeeDays} from '../rights'
 import {openPlanOf} from './deliveryRules'
 import {PlanState} from './PlanState'
 import {SettleItem} from './SettleItem'
@@ -64,7 +65,7 @@ function Distribution({side, contract, view, onView}: Props) {
 function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props) {
   const can = useCan()
   const days = calendar.data?.amountCalendars ?? []
-  if (side === 'sale' && (days.length === 0 || !can('sale:contractManager:getRestSetBillCalendar'))) {
+  if (!maySeeDays(side, can) || (side === 'sale' && days.length === 0)) {
     return (
       <Card>
         <Placeholder of={calendar} empty="暂无内容" />

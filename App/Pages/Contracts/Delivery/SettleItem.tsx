@@ -3,7 +3,6 @@ import Plus from 'lucide-react-native/icons/plus'
 import {StyleSheet, View} from 'react-native'
 import {cancelBill} from '@/Components/Delivery/billChanges'
 import {DayProgress} from '@/Components/Delivery/DayProgress'
-import {Can} from '@/Kit/Can'
 import {Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -11,12 +10,14 @@ import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import type {CalendarDay} from '@/Service/records/settlePlan'
+import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {joined, phrase, withUnit} from '@/Utils/words'
+import {mayAddBills} from '../rights'
 import {BillItem} from './BillItem'
 import {editBill, toDay, toSellersDay} from './dayWays'
 
@@ -31,6 +32,7 @@ type Props = {
 }
 
 function AddBox({side, contract, day}: Pick<Props, 'side' | 'contract' | 'day'>) {
+  const can = useCan()
   if (side === 'sale') {
     return (
       <View style={styles.box}>
@@ -38,15 +40,14 @@ function AddBox({side, contract, day}: Pick<Props, 'side' | 'contract' | 'day'>)
       </View>
     )
   }
+  if (!mayAddBills(can)) return null
   return (
-    <Can code="buy:contractManager:getRestSetBillCalendar">
-      <Tap onPress={() => toDay(contract, day.amountDate)} style={[styles.box, styles.add]}>
-        <Plus size={20} color={Colors.mainTone} />
-        <Text color="mainTone" bold>
-          添加提单
-        </Text>
-      </Tap>
-    </Can>
+    <Tap onPress={() => toDay(contract, day.amountDate)} style={[styles.box, styles.add]}>
+      <Plus size={20} color={Colors.mainTone} />
+      <Text color="mainTone" bold>
+        添加提单
+      </Text>
+    </Tap>
   )
 }
 

@@ -13,6 +13,7 @@ import {useCan} from '@/State/signedIn'
 import {type Tone, tones} from '@/Theme/Colors'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {mayIssueInvoices, maySeeInvoices} from '../rights'
 import {Figure} from './Figure'
 import {InvoiceByAmount, InvoiceByBills} from './Invoicing'
 import {TicketItem} from './TicketItem'
@@ -27,8 +28,8 @@ export function InvoiceTab(props: TabProps) {
   const {data, reload} = loaded
   if (is(contract.receiptType, ReceiptKind.offline)) return <NotContent />
 
-  const maySee = side === 'buy' || can('sale:contractManager:getSettInsTicket')
-  const mayIssue = side === 'sale' && maySee && can('sale:contractManager:saveSettInsTicket')
+  const maySee = maySeeInvoices(side, can)
+  const mayIssue = mayIssueInvoices(side, can)
   const invoices = (maySee && data?.ticketList) || []
   const Invoicing = isYes(contract.marketChangeStatus) ? InvoiceByBills : InvoiceByAmount
   return (

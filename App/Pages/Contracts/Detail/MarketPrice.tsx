@@ -12,6 +12,7 @@ import type {AccomPanyMarket} from '@/Service/records/contractDetail'
 import {useCan} from '@/State/signedIn'
 import {Helpers} from '@/Theme/Helpers'
 import {yuan} from '@/Utils/format'
+import {mayChangePrice, maySeePriceRecord} from '../rights'
 import {ModifyPrice} from './ModifyPrice'
 import {priceRange} from './priceRules'
 import type {TabProps} from './useTabData'
@@ -42,9 +43,9 @@ export function MarketPrice({side, contract, reload}: TabProps) {
         <Actions
           small
           actions={[
-            {when: can('sale:contractManager:addAccomPanyMarket'), text: '修改价格', look: 'hollow', run: editPrice},
+            {when: mayChangePrice(can), text: '修改价格', look: 'hollow', run: editPrice},
             {
-              when: can('sale:contractManager:getAccomPanyMarketList'),
+              when: maySeePriceRecord(can),
               text: '查看记录',
               look: 'plain',
               run: showRecord,

@@ -9,11 +9,11 @@ import {Switch} from '@/Kit/Switch'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {isMainAccount, managesTraders} from '@/Service/records/standing'
 import {useCan, useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {phrase} from '@/Utils/words'
+import {mayListEndRequests, maySetAutomaticReview} from '../rights'
 
 /** Tells how many requests to end a contract await review; `onList` gets those contracts. */
 export function EndRequestsNotice({onList}: {onList: (conIds: number[]) => void}) {
@@ -33,7 +33,7 @@ export function EndRequestsNotice({onList}: {onList: (conIds: number[]) => void}
       <Text size="note" color="amber" fill>
         {phrase('您有', count, '条待审核的合同结束申请')}
       </Text>
-      {can('sale:contractManager:getSellerContractCloseIds') && <TextButton text="去处理" onPress={list} />}
+      {mayListEndRequests(can) && <TextButton text="去处理" onPress={list} />}
     </Row>
   )
 }
@@ -43,7 +43,7 @@ const contractEnds = 8
 
 export function AutomaticReview() {
   const [can, user] = [useCan(), useUser()]
-  const shown = can('base:permissions:setAutoCheck') && isMainAccount(user) && managesTraders(user)
+  const shown = maySetAutomaticReview(user, can)
   const review = {autoCheckType: contractEnds, entId: user?.entId}
   const setting = useLoad({load: () => Api.GoodsInst.getAutoCheck(review), enabled: shown, quiet: true})
   // The user's choice stands until the setting has been read anew.

@@ -3,15 +3,16 @@ import SquarePen from 'lucide-react-native/icons/square-pen'
 import type {ReactNode} from 'react'
 import {dayStageOf} from '@/Components/Delivery/billStages'
 import {IconButton} from '@/Kit/Button'
-import {Can} from '@/Kit/Can'
 import {Column, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {BillStatus, type CalendarBill} from '@/Service/records/bill'
+import {useCan} from '@/State/signedIn'
 import {tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {joined, phrase, withUnit} from '@/Utils/words'
+import {mayCancelBill} from '../rights'
 
 type Props = {bill: CalendarBill; unitName: string; right: ReactNode}
 
@@ -48,13 +49,14 @@ export function BillTools({
   onEdit: () => unknown
   onCancel: () => unknown
 }) {
+  const can = useCan()
   const disabled = is(bill.billType, BillStatus.toInspect, BillStatus.completed, BillStatus.cancelled)
   return (
     <Row gap={0} style={{marginRight: -10}}>
       <IconButton icon={SquarePen} label="修改提单" size={20} color="mainTone" disabled={disabled} onPress={onEdit} />
-      <Can code="buy:contractManager:buyerCancelSetBill">
+      {mayCancelBill(can) && (
         <IconButton icon={CircleX} label="取消提单" size={20} color="red" disabled={disabled} onPress={onCancel} />
-      </Can>
+      )}
     </Row>
   )
 }

@@ -16,6 +16,7 @@ import {ContactSends} from '@/Service/records/settlePlan'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
+import {maySendContact} from '../rights'
 import {ContactBlock, contactTitles} from './ContactBlock'
 import {type ContactEntry, formatChecks, personOnPlan} from './contactRules'
 import {dataOf, loadContacts} from './loads'
@@ -65,7 +66,7 @@ function ContactScreen({side}: {side: Side}) {
     if (await accepted(() => Api.Contract.editSettlePlanContactInfo(change), texts)) navigator.goBack()
   }
 
-  const maySend = can(`${side}:contractManager:${withPlanChange ? 'editRestSettlePlan' : 'editSettlePlanContactInfo'}`)
+  const maySend = maySendContact(side, withPlanChange, can)
   return (
     <Page title="交收联系人" scroll actions={[{when: maySend && !contacts.locked, text: '发送交易方确认', run: send}]}>
       <ContactBlock side={side} contacts={contacts} entry={contact} onChange={setEdited} />

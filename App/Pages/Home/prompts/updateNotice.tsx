@@ -13,6 +13,7 @@ import {navigator} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {getToken, useCan} from '@/State/signedIn'
 import {PromptHead, prompt} from './prompt'
+import {mayUpdateNow} from './rights'
 import {updateCause, updateScreen} from './rules'
 
 /** Tells of a document that the member has to update. Without a `visit` it shows over whatever screen is on top. */
@@ -41,7 +42,7 @@ function Notice({notice, close}: {notice: UpdateNotice; close: Close<boolean>}) 
       <Dialog
         actions={[
           {text: '以后再说', look: 'plain', run: () => goUpdate(false)},
-          {text: '立即更新', run: () => goUpdate(true), when: can('member:certInfo:removeRepeatNotify')},
+          {text: '立即更新', run: () => goUpdate(true), when: mayUpdateNow(can)},
         ]}>
         <Text color="gray6">
           您提交在[渡鸥网]的

@@ -17,6 +17,7 @@ import {is} from '@/Utils/codes'
 import type {OrderParams} from './orderKinds'
 import {Labelled, LotHead, NumberRow, RiskNotes, Total, useCloseWithLogin} from './parts'
 import {SupplyPlace} from './places'
+import {mayConfirmDeal} from './rights'
 import {dealRules} from './sheetRules'
 import {sendSupply} from './supplier'
 import {type DealLot, handOver, isPurchase, noPlace} from './terms'
@@ -62,7 +63,8 @@ function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
   }
 
   return (
-    <SheetBody actions={[{text: '确定', when: !isPurchase(lot) || can('sale:web:purchaseSaveTrdOrder'), run: submit}]}>
+    <SheetBody
+      actions={[{text: '确定', when: mayConfirmDeal(isPurchase(lot) ? 'purchase' : 'listing', can), run: submit}]}>
       <LotHead lot={lot} withLadder />
       <Divider />
       {rules.count.fixed ? (

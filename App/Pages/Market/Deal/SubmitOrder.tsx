@@ -23,6 +23,7 @@ import {is} from '@/Utils/codes'
 import {joined, phrase, withUnit} from '@/Utils/words'
 import {orderKinds} from './orderKinds'
 import {RiskNotes, Total} from './parts'
+import {mayPlaceOrder} from './rights'
 import {advanceRisk, checkNote, type DealLot, isPurchase, offlineRisk, splitAddress} from './terms'
 
 /** The last look at a purchase or a supply before it becomes an order. */
@@ -38,7 +39,8 @@ export function SubmitOrder() {
     isMarket,
   } = useParams<'SubmitOrder'>()
   const can = useCan()
-  const kind = orderKinds[isPur ? 'purchase' : 'listing']
+  const kindName = isPur ? 'purchase' : 'listing'
+  const kind = orderKinds[kindName]
   const id = isPur ? purId : instId
   const loaded = useLoad({key: [isPur, id], load: () => kind.load(id!), enabled: Boolean(id)})
   const lot = loaded.data
@@ -65,7 +67,7 @@ export function SubmitOrder() {
     <Page
       title="提交订单"
       scroll
-      actions={[{text: '提交订单', when: kind.rights.every(code => can(code)), disabled: !amounts, run: submit}]}>
+      actions={[{text: '提交订单', when: mayPlaceOrder(kindName, can), disabled: !amounts, run: submit}]}>
       <AddressCard
         heading={`配送方式：${distributionTypeStr ?? lot.distributionTypeStr}`}
         {...delivery.lines}

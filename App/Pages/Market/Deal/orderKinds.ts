@@ -3,7 +3,6 @@ import type {Answer} from '@/Service/answer'
 import type {UsualAddress} from '@/Service/records/address'
 import type {Id} from '@/Service/records/common'
 import {Payer} from '@/Service/records/pay'
-import type {InterfaceCode} from '@/Service/records/rightCodes'
 import type {PlacedOrder, PriceCalculation, SpotOrder} from '@/Service/records/spotDeal'
 import type {Numeric} from '@/Utils/decimal'
 import {sendSupply} from './supplier'
@@ -27,8 +26,6 @@ type OrderKind = {
   load: (id: Id) => Promise<Answer<DealLot>>
   calculate: (id: Id, count: Numeric) => Promise<Answer<PriceCalculation>>
   place: (order: SpotOrder) => Promise<Answer<PlacedOrder>>
-  /** Both are needed. */
-  rights: [order: InterfaceCode, pay: InterfaceCode]
   /** Named only where it is not the buyer. */
   payer?: number
 }
@@ -38,13 +35,11 @@ export const orderKinds: Record<'listing' | 'purchase', OrderKind> = {
     load: instId => Api.GoodsInStock.getGoodsInstDetail({instId}),
     calculate: (instId, count) => Api.GoodsInStock.countPrice({instId, count}),
     place: order => Api.GoodsInStock.saveTrdOrder(order),
-    rights: ['buy:web:saveTrdOrder', 'buy:orderManager:payTrdOrder'],
   },
   purchase: {
     load: purId => Api.PurBuying.fixedPurOrder({purId}),
     calculate: (purId, count) => Api.PurBuying.countPrice({count, purId}),
     place: sendSupply,
-    rights: ['sale:web:purchaseSaveTrdOrder', 'sale:orderManager:payTrdOrder'],
     payer: Payer.seller,
   },
 }

@@ -1,0 +1,3 @@
+import type {Can} from '@/State/signedIn'
+
+export const maySubscribe = (can: Can) => can('member:subscription:subThis')

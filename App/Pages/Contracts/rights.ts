@@ -1,0 +1,22 @@
+import type {Side} from '@/Service/records/common'
+import {isMainAccount, managesTraders} from '@/Service/records/standing'
+import type {UserInfo} from '@/Service/records/user'
+import type {Can} from '@/State/signedIn'
+
+export const mayListEndRequests = (can: Can) => can('sale:contractManager:getSellerContractCloseIds')
+
+export const maySetAutomaticReview = (user: UserInfo | null, can: Can) =>
+  can('base:permissions:setAutoCheck') && isMainAccount(user) && managesTraders(user)
+
+export const maySeeDays = (side: Side, can: Can) => side === 'buy' || can('sale:contractManager:getRestSetBillCalendar')
+
+export const mayAddBills = (can: Can) => can('buy:contractManager:getRestSetBillCalendar')
+
+export const maySeeInvoices = (side: Side, can: Can) => side === 'buy' || can('sale:contractManager:getSettInsTicket')
+
+export const mayIssueInvoices = (side: Side, can: Can) =>
+  side === 'sale' && maySeeInvoices(side, can) && can('sale:contractManager:saveSettInsTicket')
+
+export const mayChangePrice = (can: Can) => can('sale:contractManager:addAccomPanyMarket')
+
+export const maySeePriceRecord = (can: Can) => can('sale:contractManager:getAccomPanyMarketList')

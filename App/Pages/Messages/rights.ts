@@ -1,0 +1,3 @@
+import type {Can} from '@/State/signedIn'
+
+export const mayMarkAllRead = (can: Can) => can('member:myLetter:setAllMessageReaded')

@@ -1,0 +1,9 @@
+import {expect, test} from 'vitest'
+import {type RightCase, rightsBehind} from '@/State/rightsBehind'
+import {mayOpenLetter, mayOpenSignUp} from './rights'
+
+// biome-ignore format: one case a line
+test.each<RightCase>([
+  ['opening a sign-up', can => mayOpenSignUp(can), ['buy:myBid:getBuyerSignDetail']],
+  ['the letter of confirmation', can => mayOpenLetter(can), ['buy:myBid:getAucConfirmInfo']],
+])('the rights behind %s', (_, decide, needed) => expect(rightsBehind(decide)).toEqual(needed))
