@@ -18,7 +18,7 @@ test.each([
   [106800, {}, '¥106,800.00'],
   ['2670', {per: '吨'}, '¥2,670.00/吨'],
   [2670, {per: null, unformatted: true}, '¥2670'],
-  [null, {unformatted: true}, '¥'],
+  [null, {unformatted: true, per: '吨'}, ''],
 ])('the sum %s in the form %o reads %s', (amount, form, text) => expect(yuan(amount, form)).toBe(text))
 
 test('sums are exact', () => {

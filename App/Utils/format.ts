@@ -1,4 +1,5 @@
 import {type Numeric, roundTo} from './decimal'
+import {phrase, withUnit} from './words'
 
 /** The platform hides a price from guests and ordinary members by putting "?" for its digits. */
 export const isHidden = (price: Numeric) => String(price).includes('?')
@@ -28,7 +29,7 @@ export type MoneyForm = {
 
 /** A sum in a row or a sentence: ¥1,234.50, ¥2,670.00/吨. Before "元" it has no sign, and is `formatNum`. */
 export const yuan = (amount: Numeric, {per, unformatted}: MoneyForm = {}) =>
-  `${yuanSign}${unformatted ? (amount ?? '') : formatNum(amount)}${per ? `/${per}` : ''}`
+  withUnit(phrase(yuanSign, unformatted ? amount : formatNum(amount)), phrase('/', per))
 
 /** The band within which a floating price may move: (¥ 2500.00- ¥ 2700.00 ) */
 export const yuanBand = (low: Numeric, high: Numeric) =>

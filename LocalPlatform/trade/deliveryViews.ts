@@ -42,9 +42,9 @@ export function planView(contract: StoredContract, side: Side): SettlePlan {
       receiverName: buy?.contactName ?? '',
       receiverTele: buy?.phone ?? '',
       receiverCard: buy?.idNo ?? '',
-      deliverName: sale?.contactName ?? null,
-      deliverTele: sale?.phone ?? null,
-      deliverCard: sale?.idNo ?? null,
+      deliverName: sale?.contactName,
+      deliverTele: sale?.phone,
+      deliverCard: sale?.idNo,
       buyDefaultRceiverName: buyDefault?.contactName,
       buyDefaultRceiverPhone: buyDefault?.phone,
       buyDefaultRceiverIdNo: buyDefault?.idNo,
@@ -100,7 +100,7 @@ function calendarDay(contract: StoredContract, day: StoredDay) {
     planPrice: priceOf(contract.price, day.count),
     dayRealCount: sumQuantities(bills.map(bill => (bill.inspectedAt ? bill.shippedCount : 0))),
     addButton: takesBills(contract, day) ? 1 : 2,
-    billCalendars: bills.length > 0 ? bills.map(calendarBill) : null,
+    billCalendars: bills.length > 0 ? bills.map(calendarBill) : undefined,
   }
 }
 

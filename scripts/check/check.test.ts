@@ -1,6 +1,7 @@
 import {expect, test} from 'vitest'
 import {notCompiled} from './compiler'
 import {wrongImports} from './layers'
+import {carelessValues} from './values'
 
 test.each([
   ['App/Pages/Pay/a.ts', "import {b} from '@/Kit/Page'", false],
@@ -15,6 +16,16 @@ test.each([
   ['App/Data/a.ts', "import {clock} from '../../LocalPlatform/core/clock'", true],
 ])('%s with %s is wrong: %s', (file, source, wrong) => {
   expect(wrongImports(file, source).length > 0).toBe(wrong)
+})
+
+test.each([
+  ['bill.billType === BillStatus.toPay', true],
+  ['Number(contract.confirmStatus) !== 1', true],
+  ['is(lot.bidType, 3)', true],
+  ['case BillStatus.toPay:', true],
+  ['is(bill.billType, BillStatus.toPay) && tab === 0', false],
+])('a screen with %s is careless: %s', (source, careless) => {
+  expect(carelessValues('App/Pages/Bills/a.ts', source).length > 0).toBe(careless)
 })
 
 test('a component that the React Compiler gives up on is named', () => {

@@ -141,7 +141,7 @@ test("the seller's pair of rights does not buy a listing", async ({app}) => {
 })
 
 test('supplying at the asked price from an accepted place ends in an order that the seller pays', async ({app}) => {
-  const {stockAddrStr: source} = purchaseById(pur.fromPlaces).acceptAddrs[1]!
+  const {stockAddrStr: source} = purchaseById(pur.fromPlaces).acceptAddrs![1]!
   await onPurchase(app, 'seller', pur.fromPlaces, '立即供货')
   await app.sees('¥69,600.00')
   await app.tap('确定')

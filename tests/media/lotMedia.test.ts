@@ -35,7 +35,7 @@ test("a lot's video plays", async ({app}) => {
 })
 
 test('the album opens at the tapped picture and saves that one', async ({app}) => {
-  const {descriptionImgDTOList: pictures} = listingById(inst.heavy)
+  const pictures = listingById(inst.heavy).descriptionImgDTOList!
   pictures.push({filePath: pictures[0]!.filePath.replace(/goods\/.*/, 'goods/licence.svg')})
   await app.start()
   await app.open('TradingDetails', {id: inst.heavy})

@@ -1,12 +1,13 @@
 import type {PriceTrend, Series} from '@/Service/records/news'
 import {Colors} from '@/Theme/Colors'
+import {isAbsent} from '@/Utils/absent'
 import type {Plot} from './plot'
 
-const numbersOf = (series: Series) => series.map(entry => (entry === null || entry === '' ? null : Number(entry)))
+const numbersOf = (series: Series) => series.map(entry => (isAbsent(entry) ? null : Number(entry)))
 
 /** The least and the greatest, rounded up. In a series with gaps a zero is a gap too; only gaps give 0 and 0. */
 function boundsOf(series: Series) {
-  const counted = (series.includes(null) ? series.filter(Number) : series).map(Number)
+  const counted = (series.some(isAbsent) ? series.filter(Number) : series).map(Number)
   if (counted.length === 0) return {least: 0, greatest: 0}
   return {least: Math.ceil(Math.min(...counted)), greatest: Math.ceil(Math.max(...counted))}
 }

@@ -24,7 +24,7 @@ test('cancelled bills book nothing, and an edited bill may take its own quantity
     ],
   }
   expect([bookedAsPlanned(day), bookedAsWeighed(day)]).toEqual([6.3, 6.55])
-  expect(bookedAsWeighed({...day, billCalendars: null})).toBe(0)
+  expect(bookedAsWeighed({...day, billCalendars: undefined})).toBe(0)
   const left = [remainingOf(day, 6.3), remainingOf(day, 6.3, 2.2), remainingOf(day, 10.5), remainingOf(day, 10.5, 2)]
   expect(left.map(remainingText)).toEqual(['3.700', '5.900', '0', '1.500'])
 })

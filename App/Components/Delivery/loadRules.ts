@@ -8,7 +8,7 @@ import {type Numeric, sumQuantities} from '@/Utils/decimal'
 import {isPhone} from '@/Utils/validators'
 
 type Day = Pick<CalendarDay, 'planCount'> & {
-  billCalendars: Pick<CalendarBill, 'billType' | 'billPlanCount' | 'billCount'>[] | null
+  billCalendars?: Pick<CalendarBill, 'billType' | 'billPlanCount' | 'billCount'>[]
 }
 
 const liveBillsOf = (day: Day) => (day.billCalendars ?? []).filter(bill => !is(bill.billType, BillStatus.cancelled))

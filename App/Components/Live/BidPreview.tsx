@@ -9,7 +9,7 @@ import type {BidPushInfoDetail} from '@/Service/records/bidding'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {withUnit} from '@/Utils/words'
+import {shown, withUnit} from '@/Utils/words'
 import {BidRow} from './BidRow'
 import {leads} from './liveState'
 
@@ -48,7 +48,7 @@ export function BidPreview({rows, total, status, unitName, marks, onShowAll}: Pr
             name={row.entName}
             price={row.price}
             quantity={withUnit(row.count, unitName)}
-            time={row.gmtCreate.slice(-8)}
+            time={shown(row.gmtCreate).slice(-8)}
             onHiddenPrice={showPremiumPrompt}
           />
         ))}

@@ -8,7 +8,7 @@ import {Text} from '@/Kit/Text'
 import type {BidPushInfoDetail} from '@/Service/records/bidding'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {withUnit} from '@/Utils/words'
+import {shown, withUnit} from '@/Utils/words'
 import {BidRow, bidColumns, bidRowHeight} from './BidRow'
 import {leads} from './liveState'
 
@@ -53,7 +53,7 @@ export function BidRecord({rows, total, status, unitName, onMore, onClose}: Prop
             name={item.entName}
             price={item.price}
             quantity={withUnit(item.count, unitName)}
-            time={item.gmtCreate.replace(/^\d{4}-/, '')}
+            time={shown(item.gmtCreate).replace(/^\d{4}-/, '')}
             onHiddenPrice={onHiddenPrice}
           />
         )}

@@ -99,7 +99,7 @@ export function afterHistory<Lot extends LiveLot>(state: LiveState<Lot>, history
 }
 
 const isSame = (one: AuctioneerMessage, other: AuctioneerMessage) =>
-  one.msgText === other.msgText && Number(one.msgTimeStamp) === Number(other.msgTimeStamp)
+  one.msgText === other.msgText && String(one.msgTimeStamp) === String(other.msgTimeStamp)
 
 /** The list of messages may have brought this one already. */
 export function afterMessage<Lot extends LiveLot>(state: LiveState<Lot>, message: AuctioneerMessage): LiveState<Lot> {

@@ -9,6 +9,7 @@ import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {timestampToDate} from '@/Utils/dates'
+import {joined} from '@/Utils/words'
 import {type CardLot, cardFace} from './cardFace'
 import {LotCover} from './LotCover'
 import {PriceText} from './PriceText'
@@ -47,7 +48,7 @@ export function LotCard({kind, lot, grey}: Props) {
           <Price amount={face.price} per={lot.unitName} />
         </Row>
         <Text size="small" color="gray9" lines={1}>
-          {face.facts.join(' | ')}
+          {joined(' | ', ...face.facts)}
         </Text>
         {face.owner ? (
           <Text size="small" color="gray6" bold lines={1}>

@@ -10,6 +10,7 @@ import type {Amount} from '@/Service/records/funds'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
 import {formatNum, yuanSign} from '@/Utils/format'
+import {shown} from '@/Utils/words'
 
 type Props = {
   amount: Amount
@@ -32,7 +33,7 @@ export function AmountCard({amount, typed, children}: Props) {
             placeholder="请输入支付金额"
             inputMode="decimal"
             returnKeyType="done"
-            value={String(amount)}
+            value={shown(amount)}
             onChangeText={text => typed.onChange(capped(digit(text), Number(typed.most)))}
             style={[styles.field, amount !== '' && styles.filled]}
           />

@@ -9,9 +9,10 @@ import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {SmsPurpose} from '@/Service/records/login'
+import {RecoveryFrom, SmsPurpose} from '@/Service/records/login'
 import {navigator, useParams} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {maskPhone} from '@/Utils/format'
 import {AccountRow, NewPasswordRows} from './passwordRows'
 import {loginPasswordRecoveryChecks} from './passwordRules'
@@ -26,7 +27,7 @@ export function ForgetLoginPassword() {
   const user = useUser()
   const [found, setFound] = useState<Account>()
 
-  if (user && Number(num) === 1) {
+  if (user && is(num, RecoveryFrom.settings)) {
     const account = {username: user.username, entId: user.entId, phone: maskPhone(user.phone)}
     return <PasswordStep account={account} sendCode={() => sendSmsCode(SmsPurpose.recovery, user.phone)} />
   }

@@ -10,7 +10,7 @@ import {Column, Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {SmsPurpose} from '@/Service/records/login'
+import {RecoveryFrom, SmsPurpose} from '@/Service/records/login'
 import {navigator} from '@/State/navigator'
 import {Helpers} from '@/Theme/Helpers'
 import {AgreementLink} from './AgreementLink'
@@ -45,7 +45,7 @@ export function LoginPage() {
           <TextButton
             text="忘记密码"
             color="gray6"
-            onPress={() => navigator.navigate('ForgetLoginPassword', {num: 0})}
+            onPress={() => navigator.navigate('ForgetLoginPassword', {num: RecoveryFrom.login})}
           />
         </Row>
       </Column>

@@ -4,6 +4,7 @@ import {InputRow, passes, useForm} from '@/Kit/Form'
 import {Card, Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
+import {RecoveryFrom} from '@/Service/records/login'
 import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {AccountRow, NewPasswordRows} from './passwordRows'
@@ -28,7 +29,10 @@ export function ResetLoginPassword() {
         <NewPasswordRows password={field('password')} again={{placeholder: '在输入一次', ...field('again')}} />
       </Card>
       <Column align="flex-end">
-        <TextButton text="忘记旧密码？" onPress={() => navigator.navigate('ForgetLoginPassword', {num: 1})} />
+        <TextButton
+          text="忘记旧密码？"
+          onPress={() => navigator.navigate('ForgetLoginPassword', {num: RecoveryFrom.settings})}
+        />
       </Column>
     </Page>
   )

@@ -37,7 +37,7 @@ const progress: Record<number, (keyof typeof marks)[] | undefined> = {
 export function LetterCard({letter}: {letter?: ConfirmLetter}) {
   const can = useCan()
   const state = letter?.confirmType
-  if (!letter || state === undefined || state === null) return null
+  if (!letter || state === undefined) return null
   const reached = progress[state]
   const open = () =>
     openDocument(letter.fileUrl, {

@@ -19,7 +19,7 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
-import {shown, withUnit} from '@/Utils/words'
+import {joined, shown, withUnit} from '@/Utils/words'
 import {AnswerArea, type Viewed} from './AnswerArea'
 import {mayOpenOrder} from './rights'
 import {isOpenOffer, sides, writerOf} from './rules'
@@ -87,7 +87,9 @@ function Turn({row, ...viewed}: Viewed & {row: HistoryRow}) {
   const isOpen = isOpenOffer(row, negotiation.status, side)
   return (
     <Column gap={6} align={writer === 'buy' ? 'flex-end' : 'flex-start'}>
-      <Text size="note" color="gray6" lines={1}>{`${name}·${negotiation[entName]}`}</Text>
+      <Text size="note" color="gray6" lines={1}>
+        {joined('·', name, negotiation[entName])}
+      </Text>
       {row.commDtlId ? (
         <Column gap={12} style={[styles.bubble, tails[writer], isOpen ? styles.open : styles.offer]}>
           <Rows

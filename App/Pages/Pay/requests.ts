@@ -2,7 +2,7 @@
 
 import {Bank} from '@/Service/records/funds'
 import type {AdvanceNotice, FirstPayment, LaterPayment, PayDetail, PayKind} from '@/Service/records/pay'
-import {Merge} from '@/Service/records/pay'
+import {Merge, PayWay} from '@/Service/records/pay'
 import {is} from '@/Utils/codes'
 import {traitsOf} from './kinds'
 import {pages} from './pages'
@@ -17,7 +17,9 @@ function common({info}: Item, terms: Terms, {offline, voucher, verifyCode}: Entr
     username: info.username,
     projectName: info.projectName,
     bankType: terms.bankType,
-    ...(offline ? {isOnline: '2' as const, onlinePayUrl: voucher} : is(terms.bankType, Bank.chouzhou) && {verifyCode}),
+    ...(offline
+      ? {isOnline: `${PayWay.offline}` as const, onlinePayUrl: voucher}
+      : is(terms.bankType, Bank.chouzhou) && {verifyCode}),
   }
 }
 
@@ -36,7 +38,7 @@ const departures: {[Kind in PayKind]?: (item: Item, terms: Terms) => Partial<Fir
   poundFee: ({params}) => ({contractNo: params.conNo}),
   firstFee: ({params}) => ({bizCode: params.conCode, contractNo: params.conCode}),
   purchaseFee: () => ({username: undefined, projectName: undefined}),
-  bill: (_, terms) => ({isOnline: 1, currentPayAmount: String(terms.amount)}),
+  bill: (_, terms) => ({isOnline: PayWay.online, currentPayAmount: String(terms.amount)}),
 }
 
 export function firstPayment(item: Item, terms: Terms, entries: Entries): FirstPayment {
@@ -58,13 +60,18 @@ export function firstPayment(item: Item, terms: Terms, entries: Entries): FirstP
 
 export function laterPayment(item: Item, terms: Terms, entries: Entries): LaterPayment {
   return {
-    isOnline: '1',
+    isOnline: `${PayWay.online}`,
     onlinePayUrl: '',
     ...common(item, terms, entries),
     majorOrderCode: item.instalments?.majorOrderCode,
     trdOrderCode: item.instalments?.trdOrderCode,
     payPassword: entries.password,
-    ...(item.kind === 'bill' && {isOnline: 1, mergeFlag: Merge.part, onlinePayUrl: undefined, bankType: undefined}),
+    ...(item.kind === 'bill' && {
+      isOnline: PayWay.online,
+      mergeFlag: Merge.part,
+      onlinePayUrl: undefined,
+      bankType: undefined,
+    }),
   }
 }
 

@@ -3,9 +3,9 @@ import {paysNothingOnline} from './confirmationRules'
 
 test.each([
   ['goods, offline margin, no fee', 2, 2, 1, 0, true],
-  ['a null fee', 2, 2, 1, null, true],
+  ['a quote without a fee', 2, 2, 1, undefined, true],
   ['a fee', 2, 2, 1, '12.5', false],
-  ['a fee not known yet', 2, 2, 1, undefined, false],
+  ['a fee that is no number', 2, 2, 1, '?', false],
   ['an online margin', 2, 1, 1, 0, false],
   ['an asset paid online', 1, 2, 1, 0, false],
   ['an asset paid offline', 1, 2, 2, 0, true],

@@ -6,10 +6,10 @@ type Terms = Pick<AuctionDetail, 'assetAucStatus' | 'buyerDepositType'>
 
 /**
  * Whether a sign-up is complete without the payment page: its margin goes offline and there is no fee. On an asset
- * auction that takes the member's choice. A fee that is not known yet counts as one.
+ * auction that takes the member's choice. A quote that names no fee has none.
  */
 export function paysNothingOnline(auction: Terms | undefined, marginWay: number, {serviceFeePrice}: Amounts) {
-  if (!is(auction?.buyerDepositType, MarginWay.offline) || Number(serviceFeePrice) !== 0) return false
+  if (!is(auction?.buyerDepositType, MarginWay.offline) || Number(serviceFeePrice ?? 0) !== 0) return false
   return !is(auction?.assetAucStatus, AuctionOf.asset) || is(marginWay, MarginWay.offline)
 }
 

@@ -19,7 +19,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
-import {shown} from '@/Utils/words'
+import {shown, withUnit} from '@/Utils/words'
 import {marginRule, stateOf} from './reviewRules'
 import {mayReview} from './rights'
 
@@ -63,7 +63,9 @@ export function SignConfirmDetail() {
               <Text size="large" color="word" bold>
                 应付保证金
               </Text>
-              <Text size="regular" color="red" bold>{`${yuan(sign.bondPrice, {unformatted: true})}元`}</Text>
+              <Text size="regular" color="red" bold>
+                {withUnit(yuan(sign.bondPrice, {unformatted: true}), '元')}
+              </Text>
             </Row>
           </Card>
           <Parties

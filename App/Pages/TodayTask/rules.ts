@@ -1,7 +1,7 @@
 import type {Side} from '@/Service/records/common'
 import type {ActionOf} from '@/Service/records/rightCodes'
 import {PlanStatus} from '@/Service/records/settlePlan'
-import {isAuditor, isMainAccount} from '@/Service/records/standing'
+import {isAuditor, isSubAccount} from '@/Service/records/standing'
 import type {TodayAuctions} from '@/Service/records/today'
 import type {UserInfo} from '@/Service/records/user'
 import type {Can} from '@/State/signedIn'
@@ -9,8 +9,6 @@ import type {Tone} from '@/Theme/Colors'
 import {nameOf} from '@/Utils/codes'
 
 type Account = Pick<UserInfo, 'usrRoleType' | 'auditorChildAccountFlag'> | null
-
-const isSubAccount = (user: Account) => user !== null && !isMainAccount(user)
 
 export const sidesOf = (user: Account): Side[] => (isSubAccount(user) ? ['sale'] : ['buy', 'sale'])
 

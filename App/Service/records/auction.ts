@@ -113,7 +113,7 @@ export type AuctionDetail = Lot &
     /** Milliseconds to the start and to the end. */
     preCountdownTime: number
     lastCountdownTime: number
-    auctionImgDTOS: LotMedia[]
-    auctionVideoDTOList: LotMedia[]
-    auctionFileDTOS: LotFile[]
+    auctionImgDTOS?: LotMedia[]
+    auctionVideoDTOList?: LotMedia[]
+    auctionFileDTOS?: LotFile[]
   }

@@ -9,7 +9,7 @@ export type BidPushInfoDetail = {
   price: Price
   count: number | string
   entName: string
-  gmtCreate: string
+  gmtCreate?: string
 }
 
 /** `pauseStatus`. */

@@ -21,14 +21,14 @@ export const owesWeighingFee = ({poundFee}: {poundFee?: string}) => is(poundFee,
 /** `billApplicant`: who reads the bill. */
 export const BillReader = {buy: 1, sale: 2} as const
 /** `carAbnormal` */
-export const TruckTrouble = {notArrived: 1, notLoaded: 2} as const
+export const TruckTrouble = {none: 0, notArrived: 1, notLoaded: 2} as const
 
 export type BillBase = {
   billId: number
   billNo: string
   billType: number
   conNo: string
-  cancelStatus?: number | null
+  cancelStatus?: number
 }
 
 /** One truck load drawn against a day of a delivery plan. */
@@ -51,7 +51,7 @@ export type SettleBill = BillBase & {
   openEC?: boolean
   /** A notice for the seller. */
   messageEC?: string
-  pedDTO: {
+  pedDTO?: {
     billPlanCount: number
     billPlanPrice: number
     /** Known once shipped. */
@@ -62,7 +62,7 @@ export type SettleBill = BillBase & {
     unitName: string
     distributionType: number
   }
-  perDTO: {
+  perDTO?: {
     projectName?: string
     username?: string
     tradeChildAccountFlag?: number
@@ -73,7 +73,7 @@ export type SettleBill = BillBase & {
   }
   /** Absent until shipped. */
   receivGdsDTO?: {logisticsDTO: {driverCar: string; billCount: number}}
-  billLogDTOs: {gmtCreate: string; billMsg: string}[]
+  billLogDTOs?: {gmtCreate: string; billMsg: string}[]
 }
 
 /** A bill as the lists have it. */
@@ -116,7 +116,7 @@ export type Shipment = Truck & {
   carAbnormal: number
   contractNo: string
   /** The contract's whole quantity. */
-  count: number
+  count?: number
 }
 
 /** The seller's answer to a request to cancel a bill. */

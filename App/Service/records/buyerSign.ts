@@ -40,7 +40,7 @@ export type BuyerSign = {
 /** The letter that confirms a won auction, with the state of its seal request. */
 export type ConfirmLetter = {
   /** A `SealState`; without one there is no letter. */
-  confirmType?: number | null
+  confirmType?: number
   fileUrl?: string
   signCode?: string
   /** Why the request was rejected. */

@@ -25,7 +25,7 @@ export type SettInsTicketSummary = {
   maxTicketPrice: number
   /** 1: the seller may issue an invoice. */
   enoughTicket: number
-  ticketList: SettInsTicket[]
+  ticketList?: SettInsTicket[]
 }
 
 /** `billIds` are named on a floating-price contract only. */

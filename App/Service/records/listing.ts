@@ -14,7 +14,7 @@ export type GoodsInst = Lot &
     /** 1 when that change stays within `marketChangeNum` percent. */
     marketChangeLimitStatus: number
     marketChangeNum: number
-    goodsInstImgDTOList: LotMedia[]
-    goodsInstVideoDTOList: LotMedia[]
-    goodsInstFileDTOList: LotFile[]
+    goodsInstImgDTOList?: LotMedia[]
+    goodsInstVideoDTOList?: LotMedia[]
+    goodsInstFileDTOList?: LotFile[]
   }

@@ -56,3 +56,5 @@ export type PayPasswordApplication = {
 
 /** Where that application stands. The last three all let the member apply. */
 export const ApprovalStatus = {underReview: 1, approved: 2, rejected: 3, used: 4, none: 5} as const
+/** `num` of the password recovery: whence it was opened. */
+export const RecoveryFrom = {login: 0, settings: 1} as const

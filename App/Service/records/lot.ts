@@ -22,7 +22,7 @@ export const DistributionType = {buyerCollects: 1, sellerDelivers: 2, logistics:
 export const EsignType = {electronic: 1, paper: 2} as const
 
 /** What the platform computes for a quantity: the goods' price, the margin or advance, the fee, and what is due now. */
-export type Amounts = {amountPrice?: Price; bondPrice?: Price; serviceFeePrice?: Price | null; totalPrice?: Price}
+export type Amounts = {amountPrice?: Price; bondPrice?: Price; serviceFeePrice?: Price; totalPrice?: Price}
 
 export type LotMedia = {filePath: string}
 export type LotFile = {fileName: string; filePath: string}
@@ -92,7 +92,7 @@ export type LotFacts = LotSummary & {
   userAttribute: string
   description: string
   goodsDesc: string
-  descriptionImgDTOList: LotMedia[]
+  descriptionImgDTOList?: LotMedia[]
   city: string
   stockAddrStr: string
   stockAddrDetail: string
@@ -108,7 +108,7 @@ export type SpotOffer = {
   instCount: number
   instMincount: number
   leftCount: number
-  goodsInstPriceSectionDTOList: PriceStep[]
+  goodsInstPriceSectionDTOList?: PriceStep[]
   expiryTypeStr: string
   onShelfTime: string
   marketInstStatus: number

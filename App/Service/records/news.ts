@@ -1,3 +1,5 @@
+import type {Absent} from '@/Utils/absent'
+
 export type NewsArticle = {aid: number; title: string; createTime: string; imagePath?: string}
 
 export type ArticlePage = {list: NewsArticle[]; total: number; pages: number}
@@ -5,7 +7,7 @@ export type ArticlePage = {list: NewsArticle[]; total: number; pages: number}
 export type TrendGoods = {gdsGoodsId: number; trendProductName: string}
 
 /** One entry a date; null where there was no deal. */
-export type Series = (number | string | null)[]
+export type Series = (number | string | Absent)[]
 
 export type PriceTrend = {
   dateData?: string[]

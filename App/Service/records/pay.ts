@@ -171,3 +171,5 @@ export const BankSms = {bill: 6, payment: '11'} as const
 export const ChargeType = {amount: 1, rate: 2} as const
 /** `mergeFlag`: how much is paid at once. */
 export const Merge = {part: 0, whole: 1} as const
+/** `isOnline`. Some pages send it as a number, others as a text. */
+export const PayWay = {online: 1, offline: 2} as const

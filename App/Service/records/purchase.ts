@@ -22,9 +22,9 @@ export type Purchase = Lot &
     /** The lower end of a price range, whose upper end is `instPrice`. */
     instPriceLow?: Price
     /** The sources from which the buyer collects, or the one place to which the seller delivers. */
-    acceptAddrs: AcceptedPlace[]
-    purchaseImgDTOList: LotMedia[]
-    purchaseFileDTOList: LotFile[]
+    acceptAddrs?: AcceptedPlace[]
+    purchaseImgDTOList?: LotMedia[]
+    purchaseFileDTOList?: LotFile[]
   }
 
 /** A request as its publisher sees it. `cancelNum` counts the orders on it that the publisher has cancelled. */

@@ -33,9 +33,9 @@ export type PlanContacts = {
   receiverName: string
   receiverTele: string
   receiverCard: string
-  deliverName: string | null
-  deliverTele: string | null
-  deliverCard: string | null
+  deliverName?: string
+  deliverTele?: string
+  deliverCard?: string
   buyDefaultRceiverName?: string
   buyDefaultRceiverPhone?: string
   buyDefaultRceiverIdNo?: string
@@ -52,9 +52,9 @@ export type SettlePlan = {
   conBill: number
   /** What today and the later days must hold together. */
   needCount?: number
-  amountList: PlanDay[]
+  amountList?: PlanDay[]
   settStatus: number
-  perDTO: PlanContacts
+  perDTO?: PlanContacts
 }
 
 /** The days chosen so far, and the last one that may be chosen. */
@@ -104,7 +104,7 @@ export type CalendarDay = {
   dayRealCount: number
   /** 1: bills may still be created for the day. */
   addButton: number
-  billCalendars: CalendarBill[] | null
+  billCalendars?: CalendarBill[]
 }
 
 /** The plan in force day by day, with the bills of lading of each day. */

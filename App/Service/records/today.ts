@@ -12,7 +12,7 @@ export type TodayAuctionItem = AuctionListItem &
   }
 
 /** The day's auctions in groups; the keys only order the groups. */
-export type TodayAuctions = Record<string, TodayAuctionItem[] | null | undefined>
+export type TodayAuctions = Record<string, TodayAuctionItem[] | undefined>
 
 export type TodayBill = {
   driverCar: string
@@ -34,5 +34,5 @@ export type TodaySettItem = {
   currentCount: number | string
   contCount: number | string
   unitName: string
-  billResDTOList?: TodayBill[] | null
+  billResDTOList?: TodayBill[]
 }

@@ -10,6 +10,8 @@ export const BankTie = {none: 1, tied: 2} as const
 export const TraderType = {trader: 1, accountingClerk: 6} as const
 /** `authenticateFlag`: how far the member has come towards the market. */
 export const EntryStage = {toQualify: 1, qualificationInReview: 2, toApply: 3, applicationInReview: 4, done: 5} as const
+/** `type` of the premium purchase: whence it was opened. Only a renewal changes what is bought. */
+export const PremiumEntry = {signing: 1, promotion: 2, renewal: 3} as const
 /** The user's `status`. The platform has more states than the app tells apart. */
 export const MemberStatus = {
   notCertified: [1, 5],

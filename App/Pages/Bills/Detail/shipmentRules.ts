@@ -1,5 +1,6 @@
 import {driverChecks} from '@/Components/Delivery/loadRules'
 import type {SettleBill, Shipment, Truck} from '@/Service/records/bill'
+import {TruckTrouble} from '@/Service/records/bill'
 import {DistributionType} from '@/Service/records/lot'
 import type {Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
@@ -40,7 +41,7 @@ export const shipmentOf = ({billId, conNo, pedDTO}: SettleBill, entries: Shipmen
   billId,
   poundFeePrice: 0,
   driverType: '1',
-  carAbnormal: 0,
+  carAbnormal: TruckTrouble.none,
   contractNo: conNo,
   count: pedDTO?.count,
 })

@@ -2,7 +2,7 @@
 
 import {Bank} from '@/Service/records/funds'
 import type {BillPayInfo, FirstPayment, LaterPayment} from '@/Service/records/pay'
-import {Merge} from '@/Service/records/pay'
+import {Merge, PayWay} from '@/Service/records/pay'
 import type {Check} from '@/Utils/checks'
 import {sumMoney, toFen} from '@/Utils/decimal'
 import {isPhone} from '@/Utils/validators'
@@ -43,7 +43,7 @@ function common(info: BillPayInfo, entries: SplitEntries, mobile?: string) {
   const {oppBankName, oppBankNo, oppAccountName, oppAccountNo} = info
   return {
     currentPayAmount: totalOf(info),
-    isOnline: 1 as const,
+    isOnline: PayWay.online,
     bankType: Bank.chouzhou,
     // A typed amount may end in its point.
     applyTransAmount: String(Number(entries.credit)),

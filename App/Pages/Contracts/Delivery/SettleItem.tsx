@@ -58,7 +58,7 @@ export function SettleItem({side, contract, day, unitName, withCancelled, onChan
   const heading = (
     <Column gap={2} fill>
       <Text size="large" color={todayFlag ? 'mainTone' : 'word'} bold>
-        {todayFlag ? '今日' : `${day.amountMonthSmall}-${day.amountDay}`}
+        {todayFlag ? '今日' : phrase(day.amountMonthSmall, '-', day.amountDay)}
       </Text>
       <Text size="note" color="gray6">
         {joined(

@@ -51,7 +51,7 @@ test.each<[Side, Partial<CalendarBill>, string, string?]>([
 })
 
 test.each<[Side, Partial<Contract>, Partial<CalendarBill>, string, string?]>([
-  ['buy', {}, {billType: 2, cancelStatus: null}, '取消提单 修改提单'],
+  ['buy', {}, {billType: 2, cancelStatus: undefined}, '取消提单 修改提单'],
   ['buy', {}, {billType: 4, cancelStatus: 2}, '取消提单 (修改提单)'],
   ['buy', {}, {billType: 1}, '修改提单', 'buyerCancelSetBill'],
   ['buy', {}, {billType: 1}, '取消提单', 'RestSettleBill'],

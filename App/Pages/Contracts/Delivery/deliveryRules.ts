@@ -134,4 +134,4 @@ export function billMenuOf(side: Side, contract: Contract, bill: CalendarBill, c
 
 /** A floating price that has moved since the deal, of which the buyer is told before adding bills. */
 export const hasPriceMoved = ({marketChangeStatus, price, currentMarketChangePrice}: Contract) =>
-  isYes(marketChangeStatus) && Number(price) !== Number(currentMarketChangePrice)
+  isYes(marketChangeStatus) && Number(price ?? 0) !== Number(currentMarketChangePrice ?? 0)

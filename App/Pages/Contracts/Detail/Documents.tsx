@@ -10,6 +10,7 @@ import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import type {ContractText} from '@/Service/records/contractDetail'
+import {PremiumEntry} from '@/Service/records/user'
 import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
@@ -76,7 +77,7 @@ function startSigning(side: Side, {conGenCode, conId}: ContractText) {
     checkPremium,
     askAdministrator: () => showToast('电子签功能未开通，请联系账号管理员'),
     openSeal: () => navigator.navigate('Seal'),
-    buyPremium: () => navigator.navigate('PremiumUserPay', {type: 1}),
+    buyPremium: () => navigator.navigate('PremiumUserPay', {type: PremiumEntry.signing}),
   }
   const user = getUserInfo()
   const step = user && signingStep(user)

@@ -18,6 +18,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
+import {withUnit} from '@/Utils/words'
 import {invoiceFace} from './invoiceRules'
 import type {TabProps} from './useTabData'
 
@@ -56,7 +57,7 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
           {invoice.gmtCreate}
         </Text>
         <Text size="regular" color="word" bold>
-          {yuan(invoice.ticketPrice, {unformatted: true})}元
+          {withUnit(yuan(invoice.ticketPrice, {unformatted: true}), '元')}
         </Text>
       </Row>
       <Row spread>

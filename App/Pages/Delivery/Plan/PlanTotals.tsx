@@ -2,7 +2,7 @@ import {CheckBox} from '@/Kit/CheckBox'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {ProgressBar} from '@/Kit/ProgressBar'
 import {Text} from '@/Kit/Text'
-import {phrase} from '@/Utils/words'
+import {phrase, shown} from '@/Utils/words'
 
 type Props = {
   required: number
@@ -17,7 +17,7 @@ export function PlanTotals({required, remainder, unit, hidesPast, onHidePast}: P
   return (
     <Card>
       <Row>
-        <Total label="需分配" quantity={String(required)} unit={unit} color="word" />
+        <Total label="需分配" quantity={shown(required)} unit={unit} color="word" />
         <Total label="未分配" quantity={remainder.toFixed(3)} unit={unit} color={remainder === 0 ? 'green' : 'red'} />
         <CheckBox title="隐藏过去" checked={hidesPast} onChange={onHidePast} />
       </Row>

@@ -4,6 +4,7 @@ import {settlement} from '@/Kit/numberInput'
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {DayChange, type PlanDay} from '@/Service/records/settlePlan'
+import {isPresent} from '@/Utils/absent'
 import {firstFailure} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {sumQuantities, toThousandths} from '@/Utils/decimal'
@@ -16,19 +17,22 @@ export type Day = PlanDay & {planDay: string; planYM: string; old: boolean}
 
 export const dateOf = ({planDate}: PlanDay) => planDate.slice(0, 10)
 
+/** An entry without a date is no day that could be planned. */
 export const daysOf = (amountList: PlanDay[] | undefined, today: string): Day[] =>
-  (amountList ?? []).map(day => ({
-    ...day,
-    planDay: day.planDate.slice(8, 10),
-    planYM: day.planDate.slice(0, 7),
-    old: dateOf(day) < today,
-  }))
+  (amountList ?? [])
+    .filter(day => day.planDate)
+    .map(day => ({
+      ...day,
+      planDay: day.planDate.slice(8, 10),
+      planYM: day.planDate.slice(0, 7),
+      old: dateOf(day) < today,
+    }))
 
 /** What a day shows is also what is summed and sent: the typed quantity, else a proposed one, else that in force. */
 export const quantityOf = (day: PlanDay, typed: Typed) =>
   typed[day.planDate] ?? (is(day.isModify, DayChange.proposed) ? day.toEffectiveCount : day.planCount) ?? ''
 
-export const hasProposal = ({toEffectiveCount}: PlanDay) => String(toEffectiveCount ?? '') !== ''
+export const hasProposal = ({toEffectiveCount}: PlanDay) => isPresent(toEffectiveCount)
 
 /** What today and the later days must hold together. To the seller a `needCount` of 0 says nothing. */
 export function requiredTotal(side: Side, {status, count}: Pick<Contract, 'status' | 'count'>, needCount?: number) {

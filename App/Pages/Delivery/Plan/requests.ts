@@ -52,7 +52,7 @@ export const newPlan = (
 })
 
 export function planChange(side: Side, plan: Plan, typed: Typed, price: number, contact: Person): PlanEdit {
-  const {settId, firstConfirm, conBill, amountList} = plan
+  const {settId, firstConfirm, conBill, amountList = []} = plan
   const change = {settId, firstConfirm, conBill, amounts: amountsOf(amountList, typed, price)}
   return side === 'buy'
     ? {...receiver(contact), ...change, modifyType: PlanMove.buyerChanges, confirmStatus: PlanStatus.awaitingSeller}

@@ -7,6 +7,7 @@ import {Column} from '@/Kit/Layout'
 import type {Close} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {PremiumEntry} from '@/Service/records/user'
 import {navigator} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {getUserInfo} from '@/State/signedIn'
@@ -25,7 +26,7 @@ export async function remindOfRenewal(visit: AbortSignal) {
   const choice = await prompt<Choice>(visit, close => (
     <Reminder text={reminder.remindMsg} mayOptOut={kind === 'withOptOut'} close={close} />
   ))
-  if (choice === 'renew') navigator.navigate('PremiumUserPay', {type: 3})
+  if (choice === 'renew') navigator.navigate('PremiumUserPay', {type: PremiumEntry.renewal})
   if (choice === 'optOut') {
     Storage.set('memberEndTime', {...reminder, isRepeatRemind: false})
     Api.PremiumUser.editRepeatRemind({entId, isRepeatRemind: false})

@@ -20,7 +20,7 @@ import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
-import {joined, phrase, withUnit} from '@/Utils/words'
+import {joined, phrase, shown, withUnit} from '@/Utils/words'
 import {orderKinds} from './orderKinds'
 import {RiskNotes, Total} from './parts'
 import {mayPlaceOrder} from './rights'
@@ -69,7 +69,7 @@ export function SubmitOrder() {
       scroll
       actions={[{text: '提交订单', when: mayPlaceOrder(kindName, can), disabled: !amounts, run: submit}]}>
       <AddressCard
-        heading={`配送方式：${distributionTypeStr ?? lot.distributionTypeStr}`}
+        heading={`配送方式：${shown(distributionTypeStr ?? lot.distributionTypeStr)}`}
         {...delivery.lines}
         onPress={
           delivery.free ? () => navigator.navigate('ChooseAddress', {type: AddressFor.order, instId, count}) : undefined

@@ -7,7 +7,7 @@ import type {AcceptedPlace} from '@/Service/records/purchase'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 
-export function showAcceptedPlaces(places: readonly AcceptedPlace[]) {
+export function showAcceptedPlaces(places: readonly AcceptedPlace[] = []) {
   const list = (
     <ScrollView style={styles.list}>
       {places.map(({id, stockAddrStr}) => (
