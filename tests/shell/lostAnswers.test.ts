@@ -118,8 +118,10 @@ for (const [fault, disturb, toast] of [
     const {payments} = partPaid('order')
     await app.start('buyer')
     await app.open('AllPay', {trdOrderId: ref})
+    await app.type('请输入支付金额', '100')
+    await typePayPassword(app)
     disturb()
-    await payByPassword(app, advance, {amount: '100'})
+    await app.button('支付').last().click()
     await app.toast(toast)
     expect(payments).toHaveLength(2)
 
