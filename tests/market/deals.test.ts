@@ -94,7 +94,7 @@ test('nothing can be ordered before lot and price have loaded; with nothing due 
   }
   failNext(GoodsInStock.getGoodsInstDetail)
   await reopen()
-  await app.sees('暂无数据')
+  await app.sees('加载失败')
   await expect(app.button('提交订单')).toHaveCount(0)
 
   failNext(GoodsInStock.countPrice)
@@ -102,7 +102,7 @@ test('nothing can be ordered before lot and price have loaded; with nothing due 
   await app.sees('钢刨花', '--')
   await expect(app.button('提交订单')).toBeDisabled()
 
-  await reopen()
+  await app.tap('重新加载')
   await app.sees('¥0', '线下交收成交后，交收风险需买卖双方自负，请慎重选择！')
   await app.button('提交订单').click()
   await app.isOn('PayResultNew')

@@ -123,5 +123,5 @@ test("nobody answers out of turn or reads another's negotiation", async ({app, a
   const rival = await anotherPhone('rival')
   await rival.open('BuyNegotiationDetail', {id: comm.awaitingBuyer})
   await rival.toast('洽谈不存在')
-  await rival.sees('暂无数据')
+  await rival.sees('加载失败')
 })

@@ -44,7 +44,7 @@ export function SubmitOrder() {
   const id = isPur ? purId : instId
   const loaded = useLoad({key: [isPur, id], load: () => kind.load(id!), enabled: Boolean(id)})
   const lot = loaded.data
-  const {data: amounts} = useServerAmounts(id ? {isPur, id, count} : undefined, input =>
+  const {data: amounts, ...quoting} = useServerAmounts(id ? {isPur, id, count} : undefined, input =>
     kind.calculate(input.id, count),
   )
   const chosen = useDeliveryAddress({chosen: addressDatas, needed: Boolean(lot && !isPur && sellerDelivers(lot))})
@@ -67,7 +67,10 @@ export function SubmitOrder() {
     <Page
       title="提交订单"
       scroll
-      actions={[{text: '提交订单', when: mayPlaceOrder(kindName, can), disabled: !amounts, run: submit}]}>
+      actions={[
+        {text: '重新加载', when: quoting.failure && !amounts, run: () => quoting.reload()},
+        {text: '提交订单', when: mayPlaceOrder(kindName, can), disabled: !amounts, run: submit},
+      ]}>
       <AddressCard
         heading={`配送方式：${shown(distributionTypeStr ?? lot.distributionTypeStr)}`}
         {...delivery.lines}
