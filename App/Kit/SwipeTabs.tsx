@@ -37,4 +37,5 @@ export function SwipeTabs({tab, count, onTab, children}: Props) {
   )
 }
 
-const styles = StyleSheet.create({body: {flexGrow: 1}})
+// A mouse would select text, and then drag that, in the place of swiping.
+const styles = StyleSheet.create({body: {flexGrow: 1, userSelect: 'none'}})

@@ -85,7 +85,7 @@ function Guest() {
         <Text size="title" color="white" bold>
           登录/注册
         </Text>
-        <Text size="note" color="white" style={styles.faint}>
+        <Text size="note" color="white">
           点击头像可登录/注册
         </Text>
       </Column>
@@ -110,7 +110,7 @@ function Member({user, projectName}: {user: UserInfo; projectName?: string}) {
             </Text>
           </Row>
           {projectName ? (
-            <Text size="small" color="white" lines={1} style={styles.faint}>
+            <Text size="small" color="white" lines={1}>
               {projectName}
             </Text>
           ) : null}
@@ -157,7 +157,7 @@ function Statistics({statistics = {}}: {statistics?: TradeStatistics}) {
           <Text size="large" color="white" bold>
             {value}
           </Text>
-          <Text size="small" color="white" style={styles.faint}>
+          <Text size="small" color="white">
             {label}
           </Text>
         </Column>
@@ -191,7 +191,6 @@ const styles = StyleSheet.create({
   },
   kind: {paddingHorizontal: 7, paddingVertical: 2, borderRadius: 9, backgroundColor: glass},
   settings: {alignSelf: 'flex-start', marginHorizontal: -8},
-  faint: {opacity: 0.78},
   hint: {height: 36, paddingHorizontal: 12, borderRadius: 10, backgroundColor: glass},
   hintTouch: {paddingVertical: 4, marginVertical: -6},
   figures: {flexGrow: 1, paddingTop: 2},

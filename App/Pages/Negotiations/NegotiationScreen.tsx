@@ -94,7 +94,7 @@ function Turn({row, ...viewed}: Viewed & {row: HistoryRow}) {
         <Column gap={12} style={[styles.bubble, tails[writer], isOpen ? styles.open : styles.offer]}>
           <Rows
             rows={[
-              {label: '洽谈单价', value: yuan(row.price, {unformatted: true}), color: isOpen ? 'red' : 'word'},
+              {label: '洽谈单价', value: yuan(row.price, {unformatted: true}), color: isOpen ? 'deepRed' : 'word'},
               {label: '洽谈数量', value: withUnit(row.count, negotiation.unitName)},
             ]}
           />

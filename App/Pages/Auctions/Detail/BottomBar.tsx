@@ -40,7 +40,7 @@ export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
                 size="tiny"
                 color="white"
                 lines={1}
-                style={styles.lastBid}>{`上一次出价${formatNum(lastTimePrice)}元`}</Text>
+               >{`上一次出价${formatNum(lastTimePrice)}元`}</Text>
             )}
           </Tap>
         )}
@@ -53,5 +53,4 @@ const styles = StyleSheet.create({
   // Fills the bar when it stands alone, and hardly grows beside another button.
   notice: {flexGrow: 1},
   bid: {flexGrow: 100, height: Metrics.touch, borderRadius: 22, backgroundColor: Colors.mainTone},
-  lastBid: {opacity: 0.75},
 })
