@@ -25,7 +25,7 @@ async function filterByNumber(app: Phone, conId: number) {
 test('the buyer pages through its contracts, comes back to its place, and filters them', async ({app}) => {
   await app.start('buyer')
   await app.open('BuyContractList', {assetAucStatus: 2})
-  await app.sees(`进行中 ${ordinary().filter(({status}) => status <= 2).length}`, '卖方会员:天津海河再生资源有限公司')
+  await app.sees(`进行中${ordinary().filter(({status}) => status <= 2).length}`, '卖方会员:天津海河再生资源有限公司')
   await scrollThrough(app)
   expect(callsOf(Contract.getConListBuyer)).toHaveLength(Math.ceil(ordinary().length / 10))
 

@@ -36,11 +36,7 @@ export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
               立即出价
             </Text>
             {lastTimePrice > 0 && (
-              <Text
-                size="tiny"
-                color="white"
-                lines={1}
-               >{`上一次出价${formatNum(lastTimePrice)}元`}</Text>
+              <Text size="tiny" color="white" lines={1}>{`上一次出价${formatNum(lastTimePrice)}元`}</Text>
             )}
           </Tap>
         )}
