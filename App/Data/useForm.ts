@@ -50,6 +50,11 @@ const merged = <Values>(values: Values, changes: Partial<Values>): Values =>
 export const setEntry = <Values>(form: Form<Values>, name: keyof Values, value: unknown) =>
   form.set({[name]: value} as Partial<Values>)
 
+export function markUploading<Values>({uploading}: Form<Values>, name: keyof Values, underWay: boolean) {
+  if (underWay) uploading.add(name)
+  else uploading.delete(name)
+}
+
 /** An inner record or list, or one item of a list, as a form of its own. */
 export function partOf<Values, Name extends keyof Values>(form: Form<Values>, name: Name): Form<Values[Name]> {
   const get = () => form.get()[name]
@@ -80,6 +85,9 @@ export function useLoadedForm<Values extends object>({load, ...options}: LoadOpt
 export function useValue<Values, Seen>(form: Form<Values>, select: (values: Values) => Seen) {
   return useSyncExternalStore(form.subscribe, reader(form, select))
 }
+
+/** All the entries, for a small form in which nearly everything drawn follows from them. */
+export const useValues = <Values>(form: Form<Values>) => useValue(form, values => values)
 
 function reader<Values, Seen>(form: Form<Values>, select: (values: Values) => Seen) {
   let last: {values: Values; seen: Seen} | undefined

@@ -1,6 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import CircleHelp from 'lucide-react-native/icons/circle-question-mark'
-import {type ReactNode, useState} from 'react'
+import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
@@ -19,25 +19,20 @@ export function passes(checks: readonly Check[], duration?: number) {
   return !toast
 }
 
-/** The entries of a form; `field('name')` gives the properties that tie an input to one of its texts. */
-export function useForm<Values extends object>(initial: Values) {
-  const [values, setValues] = useState(initial)
-  const change = (changes: Partial<Values>) => setValues(now => ({...now, ...changes}))
-  const field = (name: keyof Values) => ({
-    value: String(values[name] ?? ''),
-    onChangeText: (text: string) => change({[name]: text} as Partial<Values>),
-  })
-  return {values, change, field}
-}
-
 export type Labelled = {
   label: string
   required?: boolean
-  /** Small and grey, under the label. */
-  hint?: string
+  /** Under the label; a text is small and grey. */
+  hint?: ReactNode
   /** A question mark follows the label, and a tap on either runs this. */
   explain?: () => unknown
 }
+
+export const Hint = ({text}: {text: string}) => (
+  <Text size="tiny" color="gray9">
+    {text}
+  </Text>
+)
 
 function RowLabel({label, required, hint, explain}: Labelled) {
   return (
@@ -52,11 +47,7 @@ function RowLabel({label, required, hint, explain}: Labelled) {
       ) : (
         <Label text={label} required={required} />
       )}
-      {hint ? (
-        <Text size="tiny" color="gray9">
-          {hint}
-        </Text>
-      ) : null}
+      {typeof hint === 'string' ? <Hint text={hint} /> : hint}
     </Column>
   )
 }

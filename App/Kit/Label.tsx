@@ -3,7 +3,7 @@ import {Text} from './Text'
 
 type Props = Omit<ComponentProps<typeof Text>, 'children'> & {text: string; required?: boolean}
 
-/** What a field or a value is called. The required star stands before it; a colon never follows it. */
+/** What a field or a value is called. The required star stands before it; a colon at its end is not drawn. */
 export function Label({text, required, size = 'large', color = 'word', ...rest}: Props) {
   return (
     <Text size={size} color={color} {...rest}>
@@ -12,7 +12,7 @@ export function Label({text, required, size = 'large', color = 'word', ...rest}:
           {'* '}
         </Text>
       )}
-      {text}
+      {text.replace(/[:：]\s*$/, '')}
     </Text>
   )
 }

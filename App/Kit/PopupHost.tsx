@@ -5,8 +5,8 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {IconButton} from './Button'
 import {CrashGuard} from './CrashGuard'
+import {Label} from './Label'
 import {type Popup, popupsOver, usePopups} from './popups'
-import {Text} from './Text'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
 import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
@@ -51,10 +51,7 @@ function PopupView({popup, shown, covered}: {popup: Popup; shown: boolean; cover
       <Animated.View role="dialog" aria-label={title} aria-modal style={[panels[place], placed]} {...layer}>
         {title !== undefined && (
           <View style={[styles.head, Helpers.center]}>
-            {required && <Text color="red">*</Text>}
-            <Text role="heading" size="regular" color="word" bold lines={1}>
-              {title}
-            </Text>
+            <Label role="heading" text={title} required={required} size="regular" bold lines={1} />
             <View style={styles.close}>
               <IconButton icon={X} label="关闭" color="gray9" size={20} onPress={dismiss} />
             </View>

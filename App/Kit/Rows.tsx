@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import type {Colors} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
+import {Label} from './Label'
 import {Card, Column, Row} from './Layout'
 import {Text} from './Text'
 import {TitleComp} from './TitleComp'
@@ -14,9 +15,7 @@ export function Rows({rows}: {rows: readonly RowData[]}) {
     <Column gap={10}>
       {applicable(rows).map(({label, value, color = 'word'}, index) => (
         <Row key={`${label}-${index}`} gap={16} align="flex-start">
-          <Text color="gray9" style={styles.label}>
-            {label}
-          </Text>
+          <Label text={label} size="medium" color="gray9" style={styles.label} />
           {typeof value === 'object' ? (
             <Row fill wrap style={styles.value}>
               {value}

@@ -126,12 +126,12 @@ function CountedBlock({label, required, hint, explain, right, ...input}: InputRo
 export function shownField<Values>(
   label: Label<Values>,
   value: Live<NoInfer<Values>, Printable>,
-  options: RowOptions<NoInfer<Values>> = {},
+  options: RowOptions<NoInfer<Values>> & {placeholder?: string} = {},
 ): Field<Values> {
   return rowField(label, options, {
-    watch: values => ({text: shown(valueNow(value, values), '--')}),
+    watch: values => ({text: shown(valueNow(value, values))}),
     print: values => valueNow(value, values),
-    draw: ({text}, {head}) => <PickRow {...head} value={text} />,
+    draw: ({text}, {head}) => <PickRow {...head} value={text} placeholder={options.placeholder ?? '--'} />,
   })
 }
 

@@ -35,8 +35,8 @@ async function fillReceipt(app: Phone) {
   await app.type('买方转账账户名称', '唐山恒泰钢铁有限公司')
   await app.type('买方转账银行账号', '6222020200112233')
   await app.type('开户行', '工商银行唐山分行')
-  await addPhoto(app, '回单照片')
-  await app.button('删除回单照片').waitFor()
+  await addPhoto(app, '上传回单')
+  await app.button('删除上传回单').waitFor()
 }
 
 for (const road of ['toInspect', 'acrossBanks', 'atChouzhou'] as const) {
@@ -142,7 +142,7 @@ test('across the banks a receipt is sent once, awaits its review, and is handed 
   await confirmInspection(app)
   await app.sees('线下支付', dayText())
   await fillReceipt(app)
-  await app.tap('删除回单照片')
+  await app.tap('删除上传回单')
   await app.tap('确定')
   await app.toast('请选择上传回单')
   await fillReceipt(app)

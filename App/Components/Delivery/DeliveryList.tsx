@@ -1,8 +1,11 @@
-import {type ComponentRef, useRef, useState} from 'react'
+import {type ComponentRef, useRef} from 'react'
 import {type LayoutChangeEvent, ScrollView, StyleSheet, View} from 'react-native'
 import {run} from '@/Data/run'
+import {partOf, useForm, useValue} from '@/Data/useForm'
 import {Actions, TextButton} from '@/Kit/Button'
+import {FieldRows, group, type Table} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
+import {numberField, shownField} from '@/Kit/fieldKinds'
 import {Column, Row} from '@/Kit/Layout'
 import {digitMoretwo} from '@/Kit/numberInput'
 import {Text} from '@/Kit/Text'
@@ -19,8 +22,8 @@ import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {joined, phrase, withUnit} from '@/Utils/words'
 import {entryAt} from '../Upload/obsUpload'
-import {LoadFields} from './LoadFields'
 import {cappedCount, loadChecks, loadOf, remainingOf, remainingText, totalOf} from './loadRules'
+import {driverFields, plateField} from './truckFields'
 
 export type BillDraft = {
   contract: Partial<Contract>
@@ -72,27 +75,41 @@ function Note({contract, calendar: {unitName}, day, remaining}: BillDraft & {rem
 /** The editor of a day's bills of lading: one block of rows for each truck. */
 export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () => void}) {
   const {contract, calendar, day, booked, bill} = draft
-  const [loads, setLoads] = useState([loadOf(bill)])
+  const form = useForm({loads: [loadOf(bill)]})
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
   const justAdded = useRef(false)
   const remaining = remainingOf(day, booked, bill?.billPlanCount)
   const withTruck = is(calendar.distributionMode, DistributionType.buyerCollects)
-  const without = (index: number) => loads.filter((_, place) => place !== index)
+  const count = useValue(form, ({loads}) => loads.length)
+  const isFull = useValue(form, ({loads}) => totalOf(loads) >= remaining)
+  const withDriver = is(contract.distributionType, DistributionType.buyerCollects)
 
-  function change(index: number, changes: Partial<BillAddDTO>) {
-    setLoads(now => now.map((load, place) => (place === index ? {...load, ...changes} : load)))
-  }
-
-  function typeCount(index: number, text: string) {
+  function typedCount(text: string, load: BillAddDTO) {
     const typed = digitMoretwo(text)
-    const capped = calendar.needCheck ? cappedCount(typed, without(index), remaining) : undefined
+    const others = form.get().loads.filter(other => other !== load)
+    const capped = calendar.needCheck ? cappedCount(typed, others, remaining) : undefined
     if (capped) showToast(`计划交收量最大为${remainingText(remaining)}`)
-    change(index, {billPlanCount: capped ?? typed})
+    return capped ?? typed
   }
+
+  const fields: Table<BillAddDTO> = [
+    shownField('车型', load => load.driverType, {when: () => withTruck}),
+    group(driverFields, {when: () => withDriver}),
+    group([plateField('车牌', '如：津A888888')], {when: () => withTruck}),
+    numberField('billPlanCount', '计划交收量', {
+      required: true,
+      placeholder: '如 123',
+      enterKeyHint: 'done',
+      unit: calendar.unitName,
+      clean: typedCount,
+    }),
+  ]
+
+  const removeLoad = (index: number) => form.set({loads: form.get().loads.filter((_, place) => place !== index)})
 
   function addLoad() {
     justAdded.current = true
-    setLoads([...loads, loadOf()])
+    form.set({loads: [...form.get().loads, loadOf()]})
   }
 
   function showAdded({nativeEvent}: LayoutChangeEvent) {
@@ -101,6 +118,7 @@ export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () =>
   }
 
   async function submit() {
+    const {loads} = form.get()
     if (!passes(loadChecks(loads, withTruck && !bill))) return
     if (!failed(await run(() => send(draft, loads), {loading: '提交中...'}))) onSaved()
   }
@@ -109,34 +127,27 @@ export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () =>
     <>
       <Note {...draft} remaining={remaining} />
       <ScrollView ref={list} keyboardShouldPersistTaps="handled">
-        {loads.map((load, index) => (
+        {Array.from({length: count}, (_, index) => (
           <View
             key={index}
             role="group"
-            onLayout={index === loads.length - 1 ? showAdded : undefined}
+            onLayout={index === count - 1 ? showAdded : undefined}
             aria-label={`第${index + 1}车`}
             style={[styles.load, index > 0 && styles.next]}>
             {index > 0 && (
               <Row spread style={styles.head}>
                 <Text size="large" color="word" bold>{`第${index + 1}车`}</Text>
-                <TextButton text="删除" color="red" onPress={() => setLoads(without(index))} />
+                <TextButton text="删除" color="red" onPress={() => removeLoad(index)} />
               </Row>
             )}
-            <LoadFields
-              load={load}
-              unitName={calendar.unitName}
-              withTruck={withTruck}
-              withDriver={is(contract.distributionType, DistributionType.buyerCollects)}
-              onChange={changes => change(index, changes)}
-              onCount={text => typeCount(index, text)}
-            />
+            <FieldRows form={partOf(partOf(form, 'loads'), index)} fields={fields} />
           </View>
         ))}
       </ScrollView>
       <View style={styles.bar}>
         <Actions
           actions={[
-            {text: '继续添加', when: !bill, disabled: totalOf(loads) >= remaining, run: addLoad},
+            {text: '继续添加', when: !bill, disabled: isFull, run: addLoad},
             {text: '提交', run: submit},
           ]}
         />

@@ -1,5 +1,7 @@
 import type {ReactNode} from 'react'
 import {PhotoField} from '@/Components/Upload/PhotoField'
+import {pickPhotoWithConsent} from '@/Components/Upload/pickPhoto'
+import {toEndpoint} from '@/Components/Upload/roads'
 import {run} from '@/Data/run'
 import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
@@ -16,13 +18,16 @@ type Props = {
 
 const voucherBizType = '3'
 
+/** This endpoint answers with the picture's address alone. */
+async function upload(form: FormData) {
+  const answer = await run(() => Api.Pay.payUpdate(form), {loading: '上传中...'})
+  return failed(answer) ? answer : {...answer, fileUrl: answer.filePath}
+}
+
+const road = toEndpoint(() => pickPhotoWithConsent(voucherBizType, voucherBizType), upload)
+
 /** What an offline payment asks for below its `AmountCard`. */
 export function AgainPay({voucher, onChange, children}: Props) {
-  async function upload(form: FormData) {
-    const answer = await run(() => Api.Pay.payUpdate(form), {loading: '上传中...'})
-    if (!failed(answer)) onChange(answer.filePath ?? '')
-  }
-
   return (
     <>
       <Section title="上传支付凭证">
@@ -32,11 +37,10 @@ export function AgainPay({voucher, onChange, children}: Props) {
         <PhotoField
           label="支付凭证"
           url={voucher}
-          bizType={voucherBizType}
-          albumBizType={voucherBizType}
+          road={road}
           width={240}
           height={135}
-          onPick={upload}
+          onStored={({fileUrl}) => onChange(fileUrl)}
           onRemove={() => onChange('')}
         />
       </Section>

@@ -1,28 +1,30 @@
-import {useState} from 'react'
-import {checkCameraWithConsent} from './cameraCheck'
-import {chooseSource, pickPhoto} from './pickPhoto'
-import {PhotoSlot, type SlotProps} from './tiles'
+import {type ComponentProps, useState} from 'react'
+import type {Uploaded} from '@/Service/records/files'
+import type {Road} from './roads'
+import {PhotoSlot} from './tiles'
 
-type Props = SlotProps & {
-  /** Of camera photos; the platform files album photos under "2" unless `albumBizType` is given. */
-  bizType: string
-  albumBizType?: string
-  /** Uploads the form. The slot shows that it is busy until the promise settles. */
-  onPick: (form: FormData) => unknown
+type Props<Stored extends Uploaded> = Omit<ComponentProps<typeof PhotoSlot>, 'busy' | 'onAdd'> & {
+  road: Road<Stored>
+  onStored: (stored: Stored) => unknown
+  onBusy?: (busy: boolean) => void
 }
 
-/** The slot of one photo in a form. */
-export function PhotoField({bizType, albumBizType = '2', onPick, ...slot}: Props) {
+/** The slot of one photo, with its upload. In a table of fields it is `photoField`. */
+export function PhotoField<Stored extends Uploaded>({road, onStored, onBusy, ...slot}: Props<Stored>) {
   const [busy, setBusy] = useState(false)
 
-  async function pick() {
-    const source = await chooseSource()
-    if (!source || (source === 'camera' && !(await checkCameraWithConsent()))) return
-    const form = await pickPhoto(source === 'album' ? albumBizType : bizType, source)
-    if (!form) return
-    setBusy(true)
-    await Promise.resolve(onPick(form)).finally(() => setBusy(false))
+  function report(now: boolean) {
+    setBusy(now)
+    onBusy?.(now)
   }
 
-  return <PhotoSlot {...slot} busy={busy} onAdd={pick} />
+  async function add() {
+    const upload = await road.pick()
+    if (!upload) return
+    report(true)
+    const stored = await upload().finally(() => report(false))
+    if (stored) onStored(stored)
+  }
+
+  return <PhotoSlot {...slot} busy={busy} onAdd={add} />
 }

@@ -5,6 +5,7 @@ import {fromFiles, videoFromAlbum} from '@/Device/pickers'
 import {Button} from '@/Kit/Button'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
+import {Label} from '@/Kit/Label'
 import {Card, Row} from '@/Kit/Layout'
 import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
@@ -89,16 +90,7 @@ function FileCard({files, onChange, kind, bizType, title}: CardProps) {
   )
 }
 
-function Title({text, required}: {text: string; required?: boolean}) {
-  return (
-    <Row gap={2}>
-      {required && <Text color="red">*</Text>}
-      <Text size="large" color="word" bold>
-        {text}
-      </Text>
-    </Row>
-  )
-}
+const Title = (props: {text: string; required?: boolean}) => <Label bold {...props} />
 
 function VideoTitle() {
   const explanation = (

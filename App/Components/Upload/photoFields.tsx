@@ -1,12 +1,12 @@
-// Picture fields own their upload: the form only ever holds pictures that are stored.
-import {useState} from 'react'
-import type {Form, NameFor} from '@/Data/useForm'
+import type {NameFor} from '@/Data/useForm'
+import {markUploading} from '@/Data/useForm'
 import type {Field} from '@/Kit/Fields'
 import {FormBlock, FormRow} from '@/Kit/Form'
 import {Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {entry, type Live, type RowOptions, rowField} from '@/Kit/rowField'
 import type {Uploaded} from '@/Service/records/files'
+import {PhotoField} from './PhotoField'
 import type {Road} from './roads'
 import {PhotoSlot} from './tiles'
 
@@ -44,7 +44,7 @@ export function photoField<Values, Stored extends Uploaded = Uploaded>(
             {locked ? (
               url && <PhotoSlot {...slot} />
             ) : (
-              <UploadSlot {...slot} form={form} entry={name} road={road} onStored={take} />
+              <PhotoField {...slot} onBusy={busy => markUploading(form, name, busy)} road={road} onStored={take} />
             )}
           </Row>
         </FormRow>
@@ -86,10 +86,9 @@ export function photosField<Values>(
             />
           ))}
           {!locked && held.length < most && (
-            <UploadSlot
+            <PhotoField
               label={prompt}
-              form={form}
-              entry={name}
+              onBusy={busy => markUploading(form, name, busy)}
               road={road}
               onStored={stored => change(entry(name, [...(heldIn(form.get()) ?? []), fileOf(stored)]))}
             />
@@ -105,29 +104,4 @@ const fileOf = ({fileUrl, filePath, fileName}: Uploaded): Uploaded => ({fileUrl,
 function thumbnails(urls: (string | undefined)[]) {
   const pictures = urls.filter(Boolean).map((url, index) => <Picture key={index} url={url} size={56} />)
   return pictures.length > 0 ? pictures : undefined
-}
-
-type SlotProps<Stored extends Uploaded> = Omit<Parameters<typeof PhotoSlot>[0], 'busy' | 'onAdd'> & {
-  form: Pick<Form<unknown>, 'uploading'>
-  entry: PropertyKey
-  road: Road<Stored>
-  onStored: (stored: Stored) => unknown
-}
-
-function UploadSlot<Stored extends Uploaded>({form, entry: name, road, onStored, ...slot}: SlotProps<Stored>) {
-  const [busy, setBusy] = useState(false)
-
-  async function add() {
-    const upload = await road.pick()
-    if (!upload) return
-    setBusy(true)
-    form.uploading.add(name)
-    const stored = await upload().finally(() => {
-      form.uploading.delete(name)
-      setBusy(false)
-    })
-    if (stored) onStored(stored)
-  }
-
-  return <PhotoSlot {...slot} busy={busy} onAdd={add} />
 }

@@ -1,6 +1,5 @@
 import Camera from 'lucide-react-native/icons/camera'
 import X from 'lucide-react-native/icons/x'
-import type {ReactNode} from 'react'
 import {ActivityIndicator, type DimensionValue, StyleSheet, View} from 'react-native'
 import {Picture} from '@/Kit/Picture'
 import {Tap} from '@/Kit/Tap'
@@ -45,8 +44,6 @@ export type SlotProps = {
   onRemove?: () => unknown
   width?: DimensionValue
   height?: DimensionValue
-  /** Drawn in the place of the dashed frame. */
-  children?: ReactNode
 }
 
 type Slot = SlotProps & {name?: string; prompt?: string; busy?: boolean; onAdd?: () => unknown}
@@ -62,7 +59,6 @@ export function PhotoSlot({
   onRemove,
   width = 96,
   height = 96,
-  children,
 }: Slot) {
   if (url && !busy) {
     const picture = <Picture url={url} label={name ?? label} style={Helpers.fill} />
@@ -81,7 +77,7 @@ export function PhotoSlot({
   }
   return (
     <Tap label={label} onPress={onAdd} style={{width, height}}>
-      {children && !busy ? children : <EmptyTile text={busy ? '上传中...' : prompt} busy={busy} />}
+      <EmptyTile text={busy ? '上传中...' : prompt} busy={busy} />
     </Tap>
   )
 }

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {type Form, type NameFor, setEntry, useValue} from '@/Data/useForm'
+import {type Form, markUploading, type NameFor, setEntry, useValue} from '@/Data/useForm'
 import type {UploadFileItem} from '@/Service/records/files'
 import {isStored, type UploadList} from './entries'
 
@@ -17,8 +17,7 @@ export function useUploadList<Values>(form: Form<Values>, name: NameFor<Values, 
     const all = update(latest.current ?? storedIn(form.get())).filter(file => !file.failed)
     latest.current = all.every(isStored) ? undefined : all
     setUnderWay(latest.current)
-    if (latest.current) form.uploading.add(name)
-    else form.uploading.delete(name)
+    markUploading(form, name, latest.current !== undefined)
     setEntry(form, name, all.filter(isStored))
   }
 

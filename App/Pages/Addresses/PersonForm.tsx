@@ -1,14 +1,14 @@
 import {accepted} from '@/Data/run'
-import {useLoad} from '@/Data/useLoad'
+import {checked, type Form, useForm, useLoadedForm} from '@/Data/useForm'
 import {DetailScreen} from '@/Kit/DetailScreen'
-import {InputRow, passes, useForm} from '@/Kit/Form'
-import {Card} from '@/Kit/Layout'
+import {Fields, type Table} from '@/Kit/Fields'
+import {passes} from '@/Kit/Form'
+import {textField} from '@/Kit/fieldKinds'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import type {Person} from '@/Service/records/address'
 import type {Id} from '@/Service/records/common'
 import {navigator, useParams} from '@/State/navigator'
-import type {Check} from '@/Utils/checks'
 import {idCheck, personChecks, phoneCheck} from './personChecks'
 
 const modes = {
@@ -16,54 +16,45 @@ const modes = {
   change: {title: '修改联系人信息', endpoint: 'updateEnterpriseContact', done: '修改成功'},
 } as const
 
-export const AddPerson = () => (
-  <PersonForm mode="add" entContactId="" initial={{contactName: '', idNo: '', phone: ''}} />
-)
+const personFields = (checksOnLeaving: boolean): Table<Person> => [
+  textField('contactName', '姓名', {placeholder: '请输入联系人真实姓名'}),
+  textField('idNo', '身份证号', {
+    placeholder: '请输入联系人身份证号',
+    onBlur: form => checksOnLeaving && passes([idCheck(form.get().idNo)]),
+  }),
+  textField('phone', '手机号', {
+    placeholder: '请输入联系人手机号',
+    inputMode: 'numeric',
+    onBlur: form => checksOnLeaving && passes([phoneCheck(form.get().phone)]),
+  }),
+]
+
+async function save({endpoint, done}: (typeof modes)[keyof typeof modes], entContactId: Id, form: Form<Person>) {
+  const person = checked(form, personChecks)
+  if (!person) return
+  const {contactName, idNo, phone} = person
+  const send = () => Api.Contact[endpoint]({entContactId, contactName, idNo, phone, majorStatus: 2, authCode: ''})
+  if (await accepted(send, {done})) navigator.goBack()
+}
+
+export function AddPerson() {
+  const form = useForm<Person>({contactName: '', idNo: '', phone: ''})
+  return (
+    <Page title={modes.add.title} scroll actions={[{text: '保存', run: () => save(modes.add, '', form)}]}>
+      <Fields form={form} fields={personFields(true)} />
+    </Page>
+  )
+}
 
 export function ModifyPerson() {
   const {entContactId = ''} = useParams<'ModifyPerson'>()
-  const loaded = useLoad({
-    key: entContactId,
-    load: () => Api.Contact.getEnterpriseContact(entContactId),
-    on: 'mount',
-  })
-  if (!loaded.data) return <DetailScreen title={modes.change.title} of={loaded} />
-  return <PersonForm mode="change" entContactId={entContactId} initial={loaded.data} />
-}
-
-function PersonForm({mode, entContactId, initial}: {mode: keyof typeof modes; entContactId: Id; initial: Person}) {
-  const {title, endpoint, done} = modes[mode]
-  const {values, field} = useForm(initial)
-  const {contactName, idNo, phone} = values
-  const onLeaving = (check: Check) => (mode === 'add' ? () => passes([check]) : undefined)
-
-  async function save() {
-    if (!passes(personChecks(values))) return
-    const saved = await accepted(
-      () => Api.Contact[endpoint]({entContactId, contactName, idNo, phone, majorStatus: 2, authCode: ''}),
-      {done},
-    )
-    if (saved) navigator.goBack()
-  }
-
+  const loaded = useLoadedForm<Person>({load: () => Api.Contact.getEnterpriseContact(entContactId)})
   return (
-    <Page title={title} scroll actions={[{text: '保存', run: save}]}>
-      <Card rows>
-        <InputRow label="姓名" placeholder="请输入联系人真实姓名" {...field('contactName')} />
-        <InputRow
-          label="身份证号"
-          placeholder="请输入联系人身份证号"
-          {...field('idNo')}
-          onBlur={onLeaving(idCheck(idNo))}
-        />
-        <InputRow
-          label="手机号"
-          placeholder="请输入联系人手机号"
-          inputMode="numeric"
-          {...field('phone')}
-          onBlur={onLeaving(phoneCheck(phone))}
-        />
-      </Card>
-    </Page>
+    <DetailScreen
+      title={modes.change.title}
+      of={loaded}
+      actions={form => [{text: '保存', run: () => save(modes.change, entContactId, form)}]}>
+      {form => <Fields form={form} fields={personFields(false)} />}
+    </DetailScreen>
   )
 }

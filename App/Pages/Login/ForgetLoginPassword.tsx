@@ -2,9 +2,11 @@ import {useState} from 'react'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {announceSent, maskedPhoneChecks, sendSmsCode} from '@/Components/Sms/smsCode'
 import {accepted} from '@/Data/run'
-import {FormRow, InputRow, passes, useForm} from '@/Kit/Form'
+import {checked, useForm} from '@/Data/useForm'
+import {Fields, section, type Table} from '@/Kit/Fields'
+import {FormRow} from '@/Kit/Form'
+import {customField, shownField, textField} from '@/Kit/fieldKinds'
 import {digitsOnly} from '@/Kit/Input'
-import {Card} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -14,7 +16,7 @@ import {navigator, useParams} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {maskPhone} from '@/Utils/format'
-import {AccountRow, NewPasswordRows} from './passwordRows'
+import {newPasswordFields} from './passwordFields'
 import {loginPasswordRecoveryChecks} from './passwordRules'
 
 const title = '找回登录密码'
@@ -37,28 +39,50 @@ export function ForgetLoginPassword() {
   return <PasswordStep account={found} sendCode={sendCode} />
 }
 
+const accountFields: Table<{username: string}> = [textField('username', '账户', {placeholder: '请输入要找回的账号名'})]
+
 function AccountStep({onFound}: {onFound: (account: Account) => void}) {
-  const [username, setUsername] = useState('')
+  const form = useForm({username: ''})
 
   async function next() {
+    const {username} = form.get()
     const answer = await Api.Anon.getUserDetailByUserName({username})
     if (!failed(answer)) onFound({username, entId: answer.entId, phone: answer.phone})
   }
 
   return (
     <Page title={title} scroll actions={[{text: '下一步', run: next}]}>
-      <Card rows>
-        <InputRow label="账户" placeholder="请输入要找回的账号名" value={username} onChangeText={setUsername} />
-      </Card>
+      <Fields form={form} fields={accountFields} />
     </Page>
   )
 }
 
-function PasswordStep({account: {username, entId, phone}, sendCode}: {account: Account; sendCode: () => unknown}) {
-  const {values, field} = useForm({password: '', again: '', code: ''})
+const recoveryFields = (
+  {username, phone}: Account,
+  sendCode: () => unknown,
+): Table<{password: string; again: string; code: string}> => [
+  shownField('帐号', username),
+  ...newPasswordFields('再输入一次'),
+  section('', [
+    customField(() => (
+      <FormRow label="手机号">
+        <Text size="large" color="gray6">
+          {phone}
+        </Text>
+        <SmsCodeButton checks={maskedPhoneChecks(phone)} send={sendCode} />
+      </FormRow>
+    )),
+    textField('code', '验证码', {autoComplete: 'one-time-code', ...digitsOnly(6)}),
+  ]),
+]
+
+function PasswordStep({account, sendCode}: {account: Account; sendCode: () => unknown}) {
+  const {username, entId} = account
+  const form = useForm({password: '', again: '', code: ''})
 
   async function save() {
-    if (!passes(loginPasswordRecoveryChecks(values))) return
+    const values = checked(form, loginPasswordRecoveryChecks)
+    if (!values) return
     const recovery = {entId, username, password: values.password, phoneVerifyCode: values.code}
     if (await accepted(() => Api.Anon.findPasswordByPhone(recovery), {loading: '提交中...', done: '密码修改成功'}))
       navigator.navigate('LoginPage')
@@ -66,25 +90,7 @@ function PasswordStep({account: {username, entId, phone}, sendCode}: {account: A
 
   return (
     <Page title={title} scroll actions={[{text: '保存密码', run: save}]}>
-      <Card rows>
-        <AccountRow label="帐号" username={username} />
-        <NewPasswordRows password={field('password')} again={{placeholder: '再输入一次', ...field('again')}} />
-      </Card>
-      <Card rows>
-        <FormRow label="手机号">
-          <Text fill size="large" color="gray6">
-            {phone}
-          </Text>
-          <SmsCodeButton checks={maskedPhoneChecks(phone)} send={sendCode} />
-        </FormRow>
-        <InputRow
-          label="验证码"
-          placeholder="请输入验证码"
-          autoComplete="one-time-code"
-          {...digitsOnly(6)}
-          {...field('code')}
-        />
-      </Card>
+      <Fields form={form} fields={recoveryFields(account, sendCode)} />
     </Page>
   )
 }

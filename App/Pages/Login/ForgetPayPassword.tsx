@@ -1,5 +1,7 @@
 import {run} from '@/Data/run'
-import {passes, useForm} from '@/Kit/Form'
+import {checked, useForm} from '@/Data/useForm'
+import {Fields, type Table} from '@/Kit/Fields'
+import {shownField} from '@/Kit/fieldKinds'
 import {Card} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {StepBar} from '@/Kit/StepBar'
@@ -8,7 +10,7 @@ import {failed} from '@/Service/answer'
 import {Config} from '@/State/Config'
 import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
-import {AccountRow, PayPasswordRow} from './passwordRows'
+import {payPasswordField} from './passwordFields'
 import {payPasswordChecks} from './passwordRules'
 import {Success} from './Success'
 
@@ -31,13 +33,20 @@ export function ForgetPayPasswordSecond() {
   )
 }
 
+const fields = (username?: string): Table<{password: string; again: string}> => [
+  shownField('账户', username, {placeholder: '请输入账户'}),
+  payPasswordField('password', '新密码', '请输入新密码'),
+  payPasswordField('again', '确认新密码', '请输入新密码'),
+]
+
 /** The application is approved: a new payment password without the old one. */
 export function ForgetPayPasswordThird() {
   const user = useUser()
-  const {values, field} = useForm({password: '', again: ''})
+  const form = useForm({password: '', again: ''})
 
   async function save() {
-    if (!passes(payPasswordChecks(values))) return
+    const values = checked(form, payPasswordChecks)
+    if (!values) return
     const answer = await run(() => Api.Login.changePayPwdForce({newPassword: values.password}), {
       loading: '提交中...',
       done: '提交成功',
@@ -50,11 +59,7 @@ export function ForgetPayPasswordThird() {
       <Card>
         <StepBar stepData={steps} stepStatus={2} />
       </Card>
-      <Card rows>
-        <AccountRow username={user?.username ?? '请输入账户'} />
-        <PayPasswordRow label="新密码" placeholder="请输入新密码" {...field('password')} />
-        <PayPasswordRow label="确认新密码" placeholder="请输入新密码" {...field('again')} />
-      </Card>
+      <Fields form={form} fields={fields(user?.username)} />
     </Page>
   )
 }

@@ -1,11 +1,14 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check'
 import {StyleSheet} from 'react-native'
-import {PhotoField} from '@/Components/Upload/PhotoField'
-import {EmptyTile} from '@/Components/Upload/tiles'
+import {photoField} from '@/Components/Upload/photoFields'
+import {pickPhotoWithConsent} from '@/Components/Upload/pickPhoto'
+import {toPlatform} from '@/Components/Upload/roads'
 import {openDocument} from '@/Components/Web/openDocument'
 import {run} from '@/Data/run'
+import {checked, useForm} from '@/Data/useForm'
 import {Button, TextButton} from '@/Kit/Button'
-import {passes, useForm} from '@/Kit/Form'
+import {Fields, type Table} from '@/Kit/Fields'
+import {Hint} from '@/Kit/Form'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
@@ -19,30 +22,31 @@ import {Config} from '@/State/Config'
 import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
-import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {byCode} from '@/Utils/codes'
 import {
   type Applicant,
   applicants,
   applicationOf,
-  type Document,
   type DocumentField,
   documentChecks,
   enterprise,
   letter,
 } from './payPasswordRecovery'
 
+type Documents = {[Field in DocumentField]?: Uploaded}
+
 /** The application for a new payment password. */
 export function ForgetPayPasswordFirst() {
   const member = useUser()
   const certified = !isUncertified(member)
   const applicant = byCode(member?.authType, applicants)
-  const {values: uploads, change} = useForm<{[Field in DocumentField]?: Uploaded}>({})
+  const form = useForm<Documents>({})
 
   async function apply() {
     const kind = applicant ?? enterprise
-    if (!passes(documentChecks(kind, uploads))) return
+    const uploads = checked(form, held => documentChecks(kind, held))
+    if (!uploads) return
     const answer = await run(() => Api.Login.findPayPassword(applicationOf(kind, uploads)), {
       loading: '提交中...',
       done: '提交成功',
@@ -74,68 +78,27 @@ export function ForgetPayPasswordFirst() {
               </Text>
             </Column>
           </Row>
-          <Card rows>
-            {applicant.documents.map(document => (
-              <DocumentRow
-                key={document.field}
-                document={document}
-                template={document === letter ? applicant.template : undefined}
-                upload={uploads[document.field]}
-                onChange={upload => change({[document.field]: upload})}
-              />
-            ))}
-          </Card>
+          <Fields form={form} fields={documentFields(applicant)} />
         </>
       )}
     </Page>
   )
 }
 
-type RowProps = {
-  document: Document
-  template?: Applicant['template']
-  upload?: Uploaded
-  onChange: (upload?: Uploaded) => void
-}
-
-function DocumentRow({document: {title, missing}, template, upload, onChange}: RowProps) {
-  async function send(form: FormData) {
-    const answer = await Api.Certificate.licenseUpload(form)
-    if (!failed(answer)) onChange(answer)
-  }
-
-  return (
-    <Row style={[styles.row, Helpers.lineBelow]}>
-      <Column fill gap={4}>
-        <Row style={styles.title}>
-          <Text size="large" color="word" style={{flexShrink: 1}}>
-            {missing ? <Text color="red">* </Text> : null}
-            {title}
-            {!missing && (
-              <Text size="small" color="gray6" bold>
-                （如有，需提供）
-              </Text>
-            )}
-          </Text>
-          {template && <TextButton text="点击下载模板" onPress={() => openTemplate(template)} />}
-        </Row>
-        <Text size="tiny" color="gray9">
-          上传文件类型PNG、JPG、JPEG大小10M以下
-        </Text>
-      </Column>
-      <PhotoField
-        label={title}
-        url={upload?.fileUrl}
-        bizType="1"
-        width={96}
-        height={68}
-        onPick={send}
-        onRemove={() => onChange()}>
-        <EmptyTile text="点击上传" />
-      </PhotoField>
-    </Row>
+const documentFields = ({documents, template}: Applicant): Table<Documents> =>
+  documents.map(document =>
+    photoField(document.field, document.title, {
+      required: Boolean(document.missing),
+      road: toPlatform(() => pickPhotoWithConsent('1')),
+      hint: (
+        <Column gap={0} align="flex-start">
+          {!document.missing && <Hint text="（如有，需提供）" />}
+          <Hint text="上传文件类型PNG、JPG、JPEG大小10M以下" />
+          {document === letter && <TextButton text="点击下载模板" onPress={() => openTemplate(template)} />}
+        </Column>
+      ),
+    }),
   )
-}
 
 function openTemplate({name, file}: Applicant['template']) {
   openDocument(`${Config.imageUrl}process/${encodeURIComponent(file)}`, {name, downloadTrue: true})
@@ -143,6 +106,4 @@ function openTemplate({name, file}: Applicant['template']) {
 
 const styles = StyleSheet.create({
   advice: {padding: Metrics.gap, borderRadius: Metrics.radius, backgroundColor: Colors.paleBlue},
-  row: {paddingVertical: Metrics.gap},
-  title: {height: 24},
 })

@@ -3,7 +3,6 @@ import UserRound from 'lucide-react-native/icons/user-round'
 import {useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {TextButton} from '@/Kit/Button'
-import {CheckBox} from '@/Kit/CheckBox'
 import {Gradient} from '@/Kit/Gradient'
 import type {InputHandle} from '@/Kit/Input'
 import {Column, Row} from '@/Kit/Layout'
@@ -14,7 +13,7 @@ import {RecoveryFrom, SmsPurpose} from '@/Service/records/login'
 import {navigator} from '@/State/navigator'
 import {Helpers} from '@/Theme/Helpers'
 import {AgreementLink} from './AgreementLink'
-import {IconField, PhoneAndCode, SecretField} from './fields'
+import {AgreedBox, IconField, PhoneAndCode, SecretField} from './fields'
 import {useLogin} from './useLogin'
 import {WelcomePage} from './WelcomePage'
 
@@ -27,11 +26,7 @@ export function LoginPage() {
       <Text role="heading" size="title" color="word" bold style={styles.heading}>
         欢迎登录
       </Text>
-      {smsMode ? (
-        <PhoneAndCode purpose={SmsPurpose.login} phone={login.field('phone')} code={login.field('smsCode')} />
-      ) : (
-        <PasswordFields login={login} />
-      )}
+      {smsMode ? <PhoneAndCode purpose={SmsPurpose.login} form={login.form} /> : <PasswordFields login={login} />}
       <Column gap={2}>
         <Tap onPress={smsMode ? login.bySms : login.byPassword} style={[Helpers.center, styles.button]}>
           <Gradient />
@@ -50,7 +45,7 @@ export function LoginPage() {
         </Row>
       </Column>
       <Row gap={2} style={styles.agreement}>
-        <CheckBox title="我已阅读并同意" checked={login.values.agreed} onChange={agreed => login.change({agreed})} />
+        <AgreedBox title="我已阅读并同意" form={login.form} />
         <AgreementLink text="用户协议" route="UserDis" />
         <Text size="note" color="gray6">
           和
@@ -73,21 +68,24 @@ function PasswordFields({login}: {login: ReturnType<typeof useLogin>}) {
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => password.current?.focus()}
-        {...login.field('userName')}
+        form={login.form}
+        name="userName"
       />
       <SecretField
         ref={password}
         placeholder="请输入密码"
         autoComplete="current-password"
         {...go}
-        {...login.field('userPassword')}
+        form={login.form}
+        name="userPassword"
       />
       {login.captcha ? (
         <IconField
           icon={ShieldCheck}
           placeholder="请输入验证码"
           {...go}
-          {...login.field('verCode')}
+          form={login.form}
+          name="verCode"
           right={
             <Tap label="换一张验证码" onPress={login.loadCaptcha} hitSlop={4}>
               <Picture url={login.captcha} whole style={styles.captcha} />

@@ -1,11 +1,12 @@
 import {StyleSheet, View} from 'react-native'
+import {type Form, useValue} from '@/Data/useForm'
 import {Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {strengthOf} from './passwordRules'
 
-export function PwStrength({password}: {password: string}) {
-  const level = strengthOf(password)
+export function PwStrength({form}: {form: Form<{password: string}>}) {
+  const level = useValue(form, ({password}) => strengthOf(password))
   return (
     <Row role="meter" aria-label="密码强度" aria-valuemin={0} aria-valuemax={3} aria-valuenow={level}>
       <Text size="small" color="gray9">

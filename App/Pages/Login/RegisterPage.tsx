@@ -4,9 +4,9 @@ import Ticket from 'lucide-react-native/icons/ticket'
 import UserRound from 'lucide-react-native/icons/user-round'
 import {useState} from 'react'
 import {accepted} from '@/Data/run'
+import {checked, type Form, useForm} from '@/Data/useForm'
 import {Actions} from '@/Kit/Button'
-import {CheckBox} from '@/Kit/CheckBox'
-import {passes, useForm} from '@/Kit/Form'
+import {passes} from '@/Kit/Form'
 import {digitsOnly} from '@/Kit/Input'
 import {Column, Row} from '@/Kit/Layout'
 import {StepBar} from '@/Kit/StepBar'
@@ -14,7 +14,7 @@ import {Api} from '@/Service/Api'
 import {SmsPurpose} from '@/Service/records/login'
 import {navigator} from '@/State/navigator'
 import {AgreementLink} from './AgreementLink'
-import {IconField, PhoneAndCode, SecretField} from './fields'
+import {AgreedBox, IconField, PhoneAndCode, SecretField} from './fields'
 import {PwStrength} from './PwStrength'
 import {lettersAndDigits} from './passwordRules'
 import {
@@ -33,7 +33,6 @@ const steps = ['账户信息', '会员信息', '联系方式']
 
 export function RegisterPage() {
   const form = useForm(emptyRegistration)
-  const {values} = form
   const [step, setStep] = useState(0)
 
   async function advanceIfFree(name: {userName: string} | {entName: string}) {
@@ -41,22 +40,22 @@ export function RegisterPage() {
   }
 
   async function register() {
-    if (await accepted(() => Api.Anon.register(registrationOf(values)), {loading: '提交中...', done: '注册成功'}))
+    if (await accepted(() => Api.Anon.register(registrationOf(form.get())), {loading: '提交中...', done: '注册成功'}))
       navigator.navigate('successPage')
   }
 
   const next = [
-    () => passes(accountChecks(values)) && advanceIfFree({userName: values.account}),
-    () => passes(memberChecks(values)) && advanceIfFree({entName: entNameOf(values)}),
-    () => passes(contactChecks(values)) && register(),
+    () => checked(form, accountChecks) && advanceIfFree({userName: form.get().account}),
+    () => checked(form, memberChecks) && advanceIfFree({entName: entNameOf(form.get())}),
+    () => checked(form, contactChecks) && register(),
   ]
 
   return (
     <WelcomePage compact onBack={navigator.goBack}>
       <StepBar stepData={steps} stepStatus={step} />
-      {step === 0 && <AccountStep {...form} />}
-      {step === 1 && <MemberStep {...form} />}
-      {step === 2 && <ContactStep {...form} />}
+      {step === 0 && <AccountStep form={form} />}
+      {step === 1 && <MemberStep form={form} />}
+      {step === 2 && <ContactStep form={form} />}
       <Column style={{marginTop: step === 2 ? 0 : 12}}>
         <Actions
           actions={[
@@ -69,49 +68,51 @@ export function RegisterPage() {
   )
 }
 
-type Form = ReturnType<typeof useForm<RegistrationForm>>
+type StepProps = {form: Form<RegistrationForm>}
 
-function AccountStep({values, field}: Form) {
+function AccountStep({form}: StepProps) {
   return (
     <>
       <IconField
         icon={UserRound}
         placeholder="登录账户名, 6-12位字母或数字"
         accept={lettersAndDigits}
-        onBlur={() => passes([accountNameCheck(values.account)])}
-        {...field('account')}
+        onBlur={() => passes([accountNameCheck(form.get().account)])}
+        form={form}
+        name="account"
       />
-      <SecretField placeholder="设置6-12位字母、数字组合的密码" accept={lettersAndDigits} {...field('password')} />
-      <PwStrength password={values.password} />
-      <SecretField placeholder="再输一次" accept={lettersAndDigits} {...field('again')} />
+      <SecretField placeholder="设置6-12位字母、数字组合的密码" accept={lettersAndDigits} form={form} name="password" />
+      <PwStrength form={form} />
+      <SecretField placeholder="再输一次" accept={lettersAndDigits} form={form} name="again" />
     </>
   )
 }
 
-function MemberStep({field}: Form) {
+function MemberStep({form}: StepProps) {
   return (
     <>
-      <IconField icon={Building2} placeholder="例如: ***有限公司" maxLength={30} {...field('memberName')} />
-      <SecretField placeholder="设置6位数字支付密码" {...digitsOnly(6)} {...field('payPassword')} />
-      <SecretField placeholder="再输一次" {...digitsOnly(6)} {...field('payAgain')} />
+      <IconField icon={Building2} placeholder="例如: ***有限公司" maxLength={30} form={form} name="memberName" />
+      <SecretField placeholder="设置6位数字支付密码" {...digitsOnly(6)} form={form} name="payPassword" />
+      <SecretField placeholder="再输一次" {...digitsOnly(6)} form={form} name="payAgain" />
     </>
   )
 }
 
-function ContactStep({values, field, change}: Form) {
+function ContactStep({form}: StepProps) {
   return (
     <>
-      <PhoneAndCode purpose={SmsPurpose.registration} phone={field('phone')} code={field('smsCode')} />
-      <IconField icon={Mail} placeholder="请输入邮箱" inputMode="email" {...field('email')} />
+      <PhoneAndCode purpose={SmsPurpose.registration} form={form} />
+      <IconField icon={Mail} placeholder="请输入邮箱" inputMode="email" form={form} name="email" />
       <IconField
         icon={Ticket}
         placeholder="请联系业务员获取邀请码(选填)"
         inputMode="tel"
         maxLength={4}
-        {...field('invitationCode')}
+        form={form}
+        name="invitationCode"
       />
       <Row gap={2} style={{marginVertical: -8}}>
-        <CheckBox title="同意" checked={values.agreed} onChange={agreed => change({agreed})} />
+        <AgreedBox title="同意" form={form} />
         <AgreementLink text="渡鸥网会员注册服务条款及免责声明" route="Disclaimer" />
       </Row>
     </>

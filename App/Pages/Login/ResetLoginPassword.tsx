@@ -1,21 +1,30 @@
 import {accepted} from '@/Data/run'
+import {checked, useForm} from '@/Data/useForm'
 import {TextButton} from '@/Kit/Button'
-import {InputRow, passes, useForm} from '@/Kit/Form'
-import {Card, Column} from '@/Kit/Layout'
+import {Fields, type Table} from '@/Kit/Fields'
+import {maskedField, shownField} from '@/Kit/fieldKinds'
+import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {RecoveryFrom} from '@/Service/records/login'
 import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
-import {AccountRow, NewPasswordRows} from './passwordRows'
+import {newPasswordFields} from './passwordFields'
 import {loginPasswordChangeChecks} from './passwordRules'
+
+const fields = (username?: string): Table<{old: string; password: string; again: string}> => [
+  shownField('账户', username),
+  maskedField('old', '旧密码', {eye: false, placeholder: '请输入旧登录密码'}),
+  ...newPasswordFields('在输入一次'),
+]
 
 export function ResetLoginPassword() {
   const user = useUser()
-  const {values, field} = useForm({old: '', password: '', again: ''})
+  const form = useForm({old: '', password: '', again: ''})
 
   async function savePassword() {
-    if (!passes(loginPasswordChangeChecks(values))) return
+    const values = checked(form, loginPasswordChangeChecks)
+    if (!values) return
     const change = {originPassword: values.old, newPassword: values.password, confirmPassword: values.again}
     if (await accepted(() => Api.Login.changePwd(change), {loading: '提交中...', done: '密码修改成功，请重新登录'}))
       navigator.navigate('LoginPage')
@@ -23,11 +32,7 @@ export function ResetLoginPassword() {
 
   return (
     <Page title="登录密码修改" scroll actions={[{text: '保存密码', run: savePassword}]}>
-      <Card rows>
-        <AccountRow username={user?.username} />
-        <InputRow label="旧密码" placeholder="请输入旧登录密码" secureTextEntry {...field('old')} />
-        <NewPasswordRows password={field('password')} again={{placeholder: '在输入一次', ...field('again')}} />
-      </Card>
+      <Fields form={form} fields={fields(user?.username)} />
       <Column align="flex-end">
         <TextButton
           text="忘记旧密码？"

@@ -1,7 +1,9 @@
 import {accepted} from '@/Data/run'
+import {checked, useForm} from '@/Data/useForm'
 import {TextButton} from '@/Kit/Button'
-import {passes, useForm} from '@/Kit/Form'
-import {Card, Column} from '@/Kit/Layout'
+import {Fields, type Table} from '@/Kit/Fields'
+import {shownField} from '@/Kit/fieldKinds'
+import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -11,15 +13,23 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {nameOf} from '@/Utils/codes'
-import {AccountRow, PayPasswordRow} from './passwordRows'
+import {payPasswordField} from './passwordFields'
 import {payPasswordChangeChecks} from './passwordRules'
+
+const fields = (username?: string): Table<{old: string; password: string; again: string}> => [
+  shownField('账户', username),
+  payPasswordField('old', '旧密码', '请输入旧支付密码'),
+  payPasswordField('password', '新密码', '请设置新密码，6位数字'),
+  payPasswordField('again', '确认新密码', '再输入一次'),
+]
 
 export function ResetPayPassword() {
   const user = useUser()
-  const {values, field} = useForm({old: '', password: '', again: ''})
+  const form = useForm({old: '', password: '', again: ''})
 
   async function savePassword() {
-    if (!passes(payPasswordChangeChecks(values))) return
+    const values = checked(form, payPasswordChangeChecks)
+    if (!values) return
     const change = {payPassword: values.old, newPassword: values.password}
     if (await accepted(() => Api.Login.changePayPwd(change), {loading: '提交中...', done: '支付密码修改成功'}))
       navigator.goBack()
@@ -27,12 +37,7 @@ export function ResetPayPassword() {
 
   return (
     <Page title="支付密码修改" scroll actions={[{text: '保存密码', run: savePassword}]}>
-      <Card rows>
-        <AccountRow username={user?.username} />
-        <PayPasswordRow label="旧密码" placeholder="请输入旧支付密码" {...field('old')} />
-        <PayPasswordRow label="新密码" placeholder="请设置新密码，6位数字" {...field('password')} />
-        <PayPasswordRow label="确认新密码" placeholder="再输入一次" {...field('again')} />
-      </Card>
+      <Fields form={form} fields={fields(user?.username)} />
       {user && isMainAccount(user) && (
         <Column align="flex-end">
           <TextButton text="忘记支付密码？" onPress={() => openRecovery(user.entId)} />

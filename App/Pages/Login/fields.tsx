@@ -1,6 +1,4 @@
 import type {LucideIcon} from 'lucide-react-native'
-import Eye from 'lucide-react-native/icons/eye'
-import EyeOff from 'lucide-react-native/icons/eye-off'
 import LockKeyhole from 'lucide-react-native/icons/lock-keyhole'
 import ShieldCheck from 'lucide-react-native/icons/shield-check'
 import Smartphone from 'lucide-react-native/icons/smartphone'
@@ -8,18 +6,26 @@ import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {phoneChecks, sendSmsCode} from '@/Components/Sms/smsCode'
-import {IconButton} from '@/Kit/Button'
+import {type Form, type NameFor, useEntry, useValue} from '@/Data/useForm'
+import {CheckBox} from '@/Kit/CheckBox'
 import {digitsOnly, Input, type InputProps} from '@/Kit/Input'
 import {Row} from '@/Kit/Layout'
+import {useSecret} from '@/Kit/useSecret'
 import {SmsPurpose} from '@/Service/records/login'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 
-type Props = InputProps & {icon: LucideIcon; right?: ReactNode}
+type Props<Values> = InputProps & {
+  form: Form<Values>
+  name: NameFor<NoInfer<Values>, string>
+  icon: LucideIcon
+  right?: ReactNode
+}
 
 /** A field of login and registration: it lights up while it has the focus. */
-export function IconField({icon: Icon, right, onBlur, ...input}: Props) {
+export function IconField<Values>({form, name, icon: Icon, right, onBlur, ...input}: Props<Values>) {
+  const entry = useEntry(form, name)
   const [focused, setFocused] = useState(false)
   return (
     <Row gap={0} style={[styles.field, focused && styles.focused]}>
@@ -31,6 +37,7 @@ export function IconField({icon: Icon, right, onBlur, ...input}: Props) {
           setFocused(false)
           onBlur?.(event)
         }}
+        {...entry}
         {...input}
       />
       {right}
@@ -38,49 +45,46 @@ export function IconField({icon: Icon, right, onBlur, ...input}: Props) {
   )
 }
 
-/** The properties of a field whose text is hidden until the eye at its end is tapped. */
-export function useSecret() {
-  const [hidden, setHidden] = useState(true)
-  const right = (
-    <IconButton
-      icon={hidden ? EyeOff : Eye}
-      label={hidden ? '显示密码' : '隐藏密码'}
-      size={18}
-      color="gray9"
-      onPress={() => setHidden(!hidden)}
-    />
-  )
-  return {secureTextEntry: hidden, right}
-}
-
-export function SecretField(input: InputProps) {
+export function SecretField<Values>(input: Omit<Props<Values>, 'icon'>) {
   const secret = useSecret()
   return <IconField icon={LockKeyhole} {...secret} {...input} />
 }
 
-type Bound = {value: string; onChangeText: (text: string) => void}
-
 /** A mobile number, and the code sent to it for one `SmsPurpose`. */
-export function PhoneAndCode({purpose, phone, code}: {purpose: number; phone: Bound; code: Bound}) {
+export function PhoneAndCode({purpose, form}: {purpose: number; form: Form<{phone: string; smsCode: string}>}) {
+  const phone = useValue(form, values => values.phone)
   return (
     <>
-      <IconField icon={Smartphone} placeholder="请输入手机号" {...digitsOnly(11)} inputMode="tel" {...phone} />
       <IconField
+        form={form}
+        name="phone"
+        icon={Smartphone}
+        placeholder="请输入手机号"
+        {...digitsOnly(11)}
+        inputMode="tel"
+      />
+      <IconField
+        form={form}
+        name="smsCode"
         icon={ShieldCheck}
         placeholder="请输入短信验证码"
         autoComplete="one-time-code"
         {...digitsOnly(6)}
-        {...code}
         right={
           <SmsCodeButton
-            checks={phoneChecks(phone.value)}
-            send={() => sendSmsCode(purpose, phone.value)}
+            checks={phoneChecks(phone)}
+            send={() => sendSmsCode(purpose, phone)}
             onlyWhenSent={is(purpose, SmsPurpose.login)}
           />
         }
       />
     </>
   )
+}
+
+export function AgreedBox({form, title}: {form: Form<{agreed: boolean}>; title: string}) {
+  const agreed = useValue(form, values => values.agreed)
+  return <CheckBox title={title} checked={agreed} onChange={now => form.set({agreed: now})} />
 }
 
 const styles = StyleSheet.create({

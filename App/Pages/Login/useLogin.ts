@@ -1,5 +1,6 @@
 import {useState} from 'react'
-import {passes, useForm} from '@/Kit/Form'
+import {useForm} from '@/Data/useForm'
+import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {errorCode, failed} from '@/Service/answer'
 import {asksForAccount, LoginSource} from '@/Service/records/login'
@@ -10,9 +11,8 @@ import {selectAccount} from './SelectAccount'
 /** The entries of both ways to log in, and what is done with them. */
 export function useLogin() {
   const form = useForm({userName: '', userPassword: '', verCode: '', phone: '', smsCode: '', agreed: false})
-  const {userName, userPassword, verCode, phone, smsCode, agreed} = form.values
   const [captcha, setCaptcha] = useState<string>()
-  const agreement: Check = [!agreed, '请先勾选协议']
+  const agreement = (): Check => [!form.get().agreed, '请先勾选协议']
 
   async function loadCaptcha() {
     const picture = await Api.Login.captcha({})
@@ -20,8 +20,9 @@ export function useLogin() {
   }
 
   async function byPassword() {
-    if (!userName) form.change({userPassword: ''})
-    if (!passes([[!userName, '请输入用户名'], [!userPassword, '请输入密码'], agreement], 3000)) return
+    const {userName, userPassword, verCode} = form.get()
+    if (!userName) form.set({userPassword: ''})
+    if (!passes([[!userName, '请输入用户名'], [!userPassword, '请输入密码'], agreement()], 3000)) return
     const answer = await logIn(() =>
       Api.Login.login({userName, userPassword, loginSource: LoginSource.password, verCode}),
     )
@@ -29,7 +30,8 @@ export function useLogin() {
   }
 
   async function bySms() {
-    if (!passes([[!phone, '手机号不得为空'], [!smsCode, '验证码不得为空'], agreement])) return
+    const {phone, smsCode} = form.get()
+    if (!passes([[!phone, '手机号不得为空'], [!smsCode, '验证码不得为空'], agreement()])) return
     const proof = {phone, smsCode, loginSource: LoginSource.sms}
     const answer = await logIn(() => Api.Login.smsCodeLogin(proof))
     if (failed(answer) || !asksForAccount(answer)) return
@@ -37,5 +39,5 @@ export function useLogin() {
     if (username) await logIn(() => Api.Login.smsCodeAccountLogin({...proof, username, checkToken: answer.checkToken}))
   }
 
-  return {...form, captcha, loadCaptcha, byPassword, bySms}
+  return {form, captcha, loadCaptcha, byPassword, bySms}
 }

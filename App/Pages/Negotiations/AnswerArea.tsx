@@ -1,10 +1,12 @@
 import {useState} from 'react'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {hasData, run} from '@/Data/run'
+import {checked, useForm} from '@/Data/useForm'
 import {Actions} from '@/Kit/Button'
 import {confirmAndSend} from '@/Kit/dialogs'
-import {InputRow, passes, useForm} from '@/Kit/Form'
-import {Card} from '@/Kit/Layout'
+import {Fields, type Table} from '@/Kit/Fields'
+import {passes} from '@/Kit/Form'
+import {numberField} from '@/Kit/fieldKinds'
 import {digit, digitThree, settlement} from '@/Kit/numberInput'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -17,19 +19,24 @@ import {answersAllowed, replyChecks, sides} from './rules'
 
 export type Viewed = {side: Side; kind: NegotiationKind; negotiation: NegotiationDetail; reload: () => Promise<unknown>}
 
-const numberInput = {
-  placeholder: '请输入',
-  inputMode: 'decimal',
-  enterKeyHint: 'done',
-  style: {textAlign: 'right'},
-} as const
+function typedPrice(text: string) {
+  const {type: wellFormed, msg} = settlement(text)
+  return passes([[!wellFormed, msg]]) ? digit(text) : undefined
+}
+
+const keys = {placeholder: '请输入', enterKeyHint: 'done'} as const
+
+const replyFields = (kind: NegotiationKind): Table<{price: string; count: string}> => [
+  numberField('price', '洽谈单价', {...keys, clean: typedPrice}),
+  numberField('count', '洽谈数量', {...keys, clean: digitThree, locked: kind === 'purchase'}),
+]
 
 /** What the side whose turn it is can do with the open offer. */
 export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {offer: HistoryRow}) {
   const allowed = answersAllowed(side, kind, useCan())
   const [replying, setReplying] = useState(false)
   const [answered, setAnswered] = useState(false)
-  const {values: reply, change} = useForm({price: '', count: kind === 'purchase' ? String(offer.count) : ''})
+  const form = useForm({price: '', count: kind === 'purchase' ? String(offer.count) : ''})
   const desk = desks[side][kind]
   const {commId, commCode} = negotiation
 
@@ -41,14 +48,9 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
     setAnswered(false)
   }
 
-  function typePrice(text: string) {
-    const {type: accepted, msg} = settlement(text)
-    if (accepted) change({price: digit(text)})
-    else showToast(msg)
-  }
-
   async function send() {
-    if (!passes(replyChecks(negotiation, reply))) return
+    const reply = checked(form, values => replyChecks(negotiation, values))
+    if (!reply) return
     const counter = {commId, presentCount: reply.count, presentPrice: reply.price}
     if (!failed(await run(() => Api.Negotiation[desk.send](counter), {done: sides[side].sent}))) await rereadAfter(1000)
   }
@@ -86,16 +88,7 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
   }
   return (
     <>
-      <Card rows>
-        <InputRow label="洽谈单价" {...numberInput} value={reply.price} onChangeText={typePrice} />
-        <InputRow
-          label="洽谈数量"
-          {...numberInput}
-          readOnly={kind === 'purchase'}
-          value={reply.count}
-          onChangeText={text => change({count: digitThree(text)})}
-        />
-      </Card>
+      <Fields form={form} fields={replyFields(kind)} />
       <Actions
         small
         actions={[

@@ -4,10 +4,11 @@ import {AmountCard} from '@/Components/Pay/AmountCard'
 import {BankSmsCard, PayPasswordCard} from '@/Components/Pay/credentials'
 import {OnePay} from '@/Components/Pay/OnePay'
 import {run} from '@/Data/run'
+import {useForm, useValues} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Dialog} from '@/Kit/dialogs'
-import {passes, useForm} from '@/Kit/Form'
+import {passes} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Sheet} from '@/Kit/popups'
@@ -60,12 +61,13 @@ function PayScreen({route}: {route: PayRoute}) {
 function PayForm({item}: {item: Item}) {
   const {route, kind, info} = item
   const user = useUser()
-  const {values, change} = useForm<Entries>({
+  const form = useForm<Entries>({
     offline: route === 'OffLinePay',
     password: '',
     verifyCode: '',
     voucher: '',
   })
+  const values = useValues(form)
   const terms = termsOf(item, values, user)
 
   function showResult(leave: () => void) {
@@ -80,17 +82,17 @@ function PayForm({item}: {item: Item}) {
     if (!passes(checksOf(item, terms, values))) return
     const sequel = await run(() => sendPayment(item, terms, values, isOpen), {loading: '支付中...'})
     if (sequel === 'showResult') showResult(leave)
-    if (sequel === 'askAgain') change({password: ''})
+    if (sequel === 'askAgain') form.set({password: ''})
     if (sequel === 'close') leave()
     if (sequel === 'closeTwo') leave(2)
   }
 
   function chooseTab(tab: number) {
     const offline = tab === 1
-    if (offline !== values.offline) change({offline, password: '', amount: undefined})
+    if (offline !== values.offline) form.set({offline, password: '', amount: undefined})
   }
 
-  const password = <PayPasswordCard password={values.password} onChange={password => change({password})} />
+  const password = <PayPasswordCard password={values.password} onChange={password => form.set({password})} />
   return (
     <Page title={pages[route].title} scroll actions={[{text: pages[route].button, run: pay}]}>
       <Summaries item={item} terms={terms} />
@@ -102,21 +104,21 @@ function PayForm({item}: {item: Item}) {
       {kind === 'delayPenalty' && <Penalty amount={terms.whole} />}
       <AmountCard
         amount={terms.amount}
-        typed={terms.typed ? {most: terms.due, onChange: amount => change({amount})} : undefined}>
+        typed={terms.typed ? {most: terms.due, onChange: amount => form.set({amount})} : undefined}>
         <AmountParts item={item} terms={terms} />
       </AmountCard>
       {values.offline ? (
-        <AgainPay voucher={values.voucher} onChange={voucher => change({voucher})}>
+        <AgainPay voucher={values.voucher} onChange={voucher => form.set({voucher})}>
           {password}
         </AgainPay>
       ) : (
         <OnePay
           bankType={terms.bankType}
           choices={terms.choices}
-          onChoose={bankType => change({bankType})}
+          onChoose={bankType => form.set({bankType})}
           sellerPayBankType={info.sellerPayBankType}>
           {terms.bySms ? (
-            <BankSmsCard code={values.verifyCode} onChange={verifyCode => change({verifyCode})} />
+            <BankSmsCard code={values.verifyCode} onChange={verifyCode => form.set({verifyCode})} />
           ) : (
             password
           )}

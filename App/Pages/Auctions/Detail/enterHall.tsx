@@ -2,8 +2,8 @@ import {CodeField} from '@/Components/Confirm/CodeField'
 import {confirmFace} from '@/Components/Confirm/confirmFace'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {phoneChecks, sendSmsCode} from '@/Components/Sms/smsCode'
+import {checked, useEntry, useForm} from '@/Data/useForm'
 import {SheetBody} from '@/Kit/dialogs'
-import {passes, useForm} from '@/Kit/Form'
 import {digitsOnly} from '@/Kit/Input'
 import {type Close, sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
@@ -27,43 +27,34 @@ export async function enterHall(aucId: Id) {
 
 /** Closes with the phone number that the platform has admitted. */
 function FaceLogin({aucId, close}: {aucId: Id; close: Close<string>}) {
-  const {values, field} = useForm({specialIdNo: '', specialPhone: '', smsCode: ''})
-  const {specialIdNo, specialPhone, smsCode} = values
+  const form = useForm({specialIdNo: '', specialPhone: '', smsCode: ''})
+  const idNo = useEntry(form, 'specialIdNo')
+  const phone = useEntry(form, 'specialPhone')
+  const code = useEntry(form, 'smsCode')
 
   async function openNext() {
-    const isFilled = passes([
+    const owner = checked(form, ({specialIdNo, specialPhone, smsCode}) => [
       [!specialIdNo, '请输入身份证号！'],
       [!specialPhone, '请输入手机号！'],
       [!smsCode, '请输入验证码！'],
     ])
-    if (isFilled && !failed(await Api.Login.checkSpecialEnt({...values, bizCode: aucId}))) close(specialPhone)
+    if (owner && !failed(await Api.Login.checkSpecialEnt({...owner, bizCode: aucId}))) close(owner.specialPhone)
   }
 
   return (
     <SheetBody actions={[{text: '下一步', run: openNext}]}>
       {/* No number keyboard: an ID number may end in X. */}
-      <CodeField
-        placeholder="请输入身份证号"
-        accept={/^[a-z\d]{0,18}$/i}
-        enterKeyHint="done"
-        {...field('specialIdNo')}
-      />
-      <CodeField
-        placeholder="请输入手机号"
-        {...digitsOnly(11)}
-        inputMode="tel"
-        enterKeyHint="done"
-        {...field('specialPhone')}
-      />
+      <CodeField placeholder="请输入身份证号" accept={/^[a-z\d]{0,18}$/i} enterKeyHint="done" {...idNo} />
+      <CodeField placeholder="请输入手机号" {...digitsOnly(11)} inputMode="tel" enterKeyHint="done" {...phone} />
       <CodeField
         placeholder="请输入短信验证码"
         {...digitsOnly(6)}
         enterKeyHint="done"
-        {...field('smsCode')}
+        {...code}
         right={
           <SmsCodeButton
-            checks={phoneChecks(specialPhone)}
-            send={() => sendSmsCode(SmsPurpose.confirmation, specialPhone)}
+            checks={phoneChecks(phone.value)}
+            send={() => sendSmsCode(SmsPurpose.confirmation, phone.value)}
           />
         }
       />

@@ -1,10 +1,11 @@
 import {useEffect, useEffectEvent} from 'react'
-import {DriverFields} from '@/Components/Delivery/DriverFields'
-import {askPlate} from '@/Components/Plate/askPlate'
+import {driverFields, plateField} from '@/Components/Delivery/truckFields'
 import {run} from '@/Data/run'
+import {checked, useForm, useValue} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
-import {InputRow, PickRow, passes, useForm} from '@/Kit/Form'
-import {Card} from '@/Kit/Layout'
+import {Fields, group, type Table} from '@/Kit/Fields'
+import {passes} from '@/Kit/Form'
+import {numberField} from '@/Kit/fieldKinds'
 import {digitThree} from '@/Kit/numberInput'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -29,19 +30,18 @@ import {
   shipmentOf,
 } from './shipmentRules'
 
-type Form = ReturnType<typeof useForm<ShipmentEntries>>
-
 export function SaleBillDetail() {
   const {id} = useParams<'SaleBillDetail'>()
   const can = useCan()
   const focused = useFocused()
   const form = useForm(noShipment)
+  const billCount = useValue(form, shipment => shipment.billCount)
   const loaded = useLoad({load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: BillReader.sale})})
   const {data: bill, failure, reload} = loaded
   const toShip = bill && isAt(bill, BillStatus.toShip) ? bill : undefined
 
   const takeProposal = useEffectEvent(({countEC, messageEC}: SettleBill) => {
-    if (countEC) typeCount(form, String(countEC))
+    if (countEC) form.set({billCount: typedCount(String(countEC))})
     if (messageEC) showToast(messageEC)
   })
   const leave = useEffectEvent(() => (focused ? navigator.goBack() : undefined))
@@ -50,8 +50,9 @@ export function SaleBillDetail() {
 
   async function ship(bill: SettleBill) {
     const screen = topScreen()
-    if (!passes(shipmentChecks(bill, form.values))) return
-    if (failed(await run(() => Api.Bill.deliverCargo(shipmentOf(bill, form.values)), {done: '操作成功'}))) return
+    const shipment = checked(form, values => shipmentChecks(bill, values))
+    if (!shipment) return
+    if (failed(await run(() => Api.Bill.deliverCargo(shipmentOf(bill, shipment)), {done: '操作成功'}))) return
     await wait(500)
     if (screen.isOpen()) await reload()
   }
@@ -60,14 +61,14 @@ export function SaleBillDetail() {
     <BillDetail
       side="sale"
       loaded={loaded}
-      amountToShip={toShip && amountOf(toShip, form.values.billCount)}
+      amountToShip={toShip && amountOf(toShip, billCount)}
       actions={
         toShip && [
           {text: '更多', look: 'plain', when: mayObjectAsSeller(can), run: () => more(toShip)},
           {text: '发货', when: mayShip(can), run: () => ship(toShip)},
         ]
       }>
-      {toShip && <ShipmentForm bill={toShip} form={form} />}
+      {toShip && <Fields form={form} fields={shipmentFields(toShip)} />}
       {bill && mayAnswerCancellation(bill, can) && <CancelRequest bill={bill} onAnswered={reload} />}
     </BillDetail>
   )
@@ -78,40 +79,20 @@ async function more(bill: SettleBill) {
 }
 
 /** A quantity above the limit is warned of, and stays. */
-function typeCount({change}: Form, text: string) {
+function typedCount(text: string) {
   const billCount = digitThree(text)
   passes([limitCheck(billCount)])
-  change({billCount})
+  return billCount
 }
 
-function ShipmentForm({bill, form}: {bill: SettleBill; form: Form}) {
-  const {values, change} = form
-
-  async function editPlate() {
-    const driverCar = await askPlate(values.driverCar)
-    if (driverCar) change({driverCar})
-  }
-
-  return (
-    <Card rows>
-      <InputRow
-        label="实际发货量"
-        required
-        placeholder="请输入发货量"
-        inputMode="decimal"
-        returnKeyType="done"
-        readOnly={Boolean(bill.openEC)}
-        value={values.billCount}
-        onChangeText={text => typeCount(form, text)}
-        right={bill.pedDTO?.unitName}
-        style={{textAlign: 'right'}}
-      />
-      {sellerDelivers(bill) && (
-        <>
-          <PickRow label="车牌号" required value={values.driverCar} placeholder="请输入车牌号" onPress={editPlate} />
-          <DriverFields driver={values} onChange={change} />
-        </>
-      )}
-    </Card>
-  )
-}
+const shipmentFields = (bill: SettleBill): Table<ShipmentEntries> => [
+  numberField('billCount', '实际发货量', {
+    required: true,
+    placeholder: '请输入发货量',
+    enterKeyHint: 'done',
+    locked: Boolean(bill.openEC),
+    unit: bill.pedDTO?.unitName,
+    clean: typedCount,
+  }),
+  group([plateField('车牌号', '请输入车牌号'), ...driverFields], {when: () => sellerDelivers(bill)}),
+]

@@ -1,8 +1,9 @@
-import {useState} from 'react'
 import {loadContract} from '@/Components/Contract/loadContract'
 import {accepted} from '@/Data/run'
+import {createForm} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
+import {Fields} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
 import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
@@ -17,8 +18,8 @@ import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {maySendContact} from '../rights'
-import {ContactBlock, contactTitles} from './ContactBlock'
-import {type ContactEntry, formatChecks, personOnPlan} from './contactRules'
+import {contactFields, contactTitles} from './contactFields'
+import {formatChecks, personOnPlan} from './contactRules'
 import {dataOf, loadContacts} from './loads'
 import {sendChange} from './sends'
 
@@ -31,7 +32,6 @@ function ContactScreen({side}: {side: Side}) {
   const withPlanChange = side === 'sale' && is(params.status, ContactSends.withPlanChange)
   const started = Boolean(params.contractStatus) && !is(params.contractStatus, ContractStatus.toStart)
   const can = useCan()
-  const [edited, setEdited] = useState<ContactEntry>()
   const loaded = useLoad({key: conCode, load, on: 'mount'})
 
   async function load() {
@@ -43,14 +43,14 @@ function ContactScreen({side}: {side: Side}) {
     ])
     if (failed(plan)) return plan
     if (failed(contract)) return contract
-    return {contacts, plan: dataOf(plan), contract: dataOf(contract)}
+    return {contacts, form: createForm(contacts.first), plan: dataOf(plan), contract: dataOf(contract)}
   }
 
   if (!loaded.data) return <DetailScreen title="交收联系人" of={loaded} />
-  const {contacts, plan, contract} = loaded.data
-  const contact = edited ?? contacts.first
+  const {contacts, form, plan, contract} = loaded.data
 
   async function send() {
+    const contact = form.get()
     if (contract && plan) return sendChange({side, contract, plan, contact}, quantities)
     if (!passes(formatChecks(contact))) return
     const {contactName, entContactId: defaultEntContactId, idNo, phone} = contact
@@ -69,7 +69,7 @@ function ContactScreen({side}: {side: Side}) {
   const maySend = maySendContact(side, withPlanChange, can)
   return (
     <Page title="交收联系人" scroll actions={[{when: maySend && !contacts.locked, text: '发送交易方确认', run: send}]}>
-      <ContactBlock side={side} contacts={contacts} entry={contact} onChange={setEdited} />
+      <Fields form={form} fields={contactFields(side, contacts)} />
       {plan?.perDTO && !withPlanChange && (
         <OtherContact side={side === 'buy' ? 'sale' : 'buy'} contacts={plan.perDTO} />
       )}

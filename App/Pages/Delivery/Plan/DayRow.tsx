@@ -1,4 +1,5 @@
 import {StyleSheet} from 'react-native'
+import {type Form, useValue} from '@/Data/useForm'
 import {Input} from '@/Kit/Input'
 import {Column, Row} from '@/Kit/Layout'
 import {Tag} from '@/Kit/Tag'
@@ -7,18 +8,20 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {phrase, withUnit} from '@/Utils/words'
 import {isEditable, type Mode, marksChanges} from './modes'
-import {type Day, dateOf, hasProposal} from './quantities'
+import {type Day, dateOf, hasProposal, quantityOf} from './quantities'
+import type {PlanEntries} from './usePlanDraft'
 
 type Props = {
   day: Day
   mode: Mode
-  quantity: string
+  form: Form<PlanEntries>
   unit: string
   onType: (text: string) => void
   onLeave: () => void
 }
 
-export function DayRow({day, mode, quantity, unit, onType, onLeave}: Props) {
+export function DayRow({day, mode, form, unit, onType, onLeave}: Props) {
+  const quantity = useValue(form, ({typed}) => String(quantityOf(day, typed)))
   const changed = marksChanges(mode) && hasProposal(day)
   return (
     <Row gap={12} role="group" aria-label={dateOf(day)} style={[styles.row, Helpers.lineBelow]}>

@@ -1,9 +1,11 @@
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {useForm} from '@/Data/useForm'
 import {type Loaded, useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
 import {DetailScreen} from '@/Kit/DetailScreen'
+import {Fields, Watch} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -15,15 +17,15 @@ import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {ContactBlock} from './ContactBlock'
 import {choosePlanDays} from './choosePlanDays'
+import {contactFields} from './contactFields'
 import {DayRow} from './DayRow'
 import {loadPlanPage, type PlanPage, scheduleOf} from './loads'
 import {isEditable, type Move, openingMode, planButtons} from './modes'
 import {PlanTotals} from './PlanTotals'
-import {checkPlan, quantityOf} from './quantities'
+import {checkPlan} from './quantities'
 import {newPlan} from './requests'
-import {answerChange, confirmPlan, sendChange, sendNewPlan} from './sends'
+import {answerChange, confirmPlan, type Dealing, sendChange, sendNewPlan} from './sends'
 import {usePlanDraft} from './usePlanDraft'
 
 export const BuyContractDelivery = () => <DeliveryPlan side="buy" />
@@ -51,14 +53,14 @@ function PlanForm({side, page, type, reload}: Props) {
   const can = useCan()
   const [modifying, setModifying] = useState(false)
   const [hidesPast, setHidesPast] = useState(false)
-  const [contact, setContact] = useState(contacts.first)
+  const contact = useForm(contacts.first)
   const draft = usePlanDraft(side, page)
-  const {plan, days, typed, required, remainder} = draft
+  const {plan, days, form, required, remainderIn} = draft
   const mode = modifying ? 'editing' : openingMode(side, contract, type)
-  const dealing = plan && {side, contract, plan, contact}
+  const deal = (move: (dealing: Dealing) => unknown) => plan && move({side, contract, plan, contact: contact.get()})
 
   async function chooseDays() {
-    if (!passes([[remainder === 0, '当前已无可分配交收量，请修改后再次点击']])) return
+    if (!passes([[remainderIn(form.get()) === 0, '当前已无可分配交收量，请修改后再次点击']])) return
     const saved = await choosePlanDays(side, contract.conCode, days)
     if (saved) draft.restart(scheduleOf(saved))
   }
@@ -67,7 +69,7 @@ function PlanForm({side, page, type, reload}: Props) {
     const fresh = await reload()
     if (!fresh) return
     draft.restart(fresh.schedule.days.length > 0 ? fresh.schedule : {plan, days})
-    if (side === 'buy') setContact(fresh.contacts.first)
+    if (side === 'buy') contact.set(fresh.contacts.first)
   }
 
   const moves: Record<Move, () => unknown> = {
@@ -79,18 +81,19 @@ function PlanForm({side, page, type, reload}: Props) {
       const fresh = await reload()
       if (!fresh) return
       draft.restart(fresh.schedule)
-      setContact(fresh.contacts.first)
+      contact.set(fresh.contacts.first)
       setModifying(false)
     },
     send() {
+      const {typed} = form.get()
       const refusal = checkPlan(days, typed, required)
       if (refusal) return showToast(refusal)
-      if (mode === 'new') return sendNewPlan(contract, newPlan(contract, days, typed, contact))
-      return dealing && sendChange(dealing, typed)
+      if (mode === 'new') return sendNewPlan(contract, newPlan(contract, days, typed, contact.get()))
+      return deal(dealing => sendChange(dealing, typed))
     },
-    confirm: () => dealing && confirmPlan(dealing, days),
-    accept: () => dealing && answerChange(dealing, 'accept'),
-    reject: () => dealing && answerChange(dealing, 'reject'),
+    confirm: () => deal(dealing => confirmPlan(dealing, days)),
+    accept: () => deal(dealing => answerChange(dealing, 'accept')),
+    reject: () => deal(dealing => answerChange(dealing, 'reject')),
   }
 
   const buttons = planButtons({side, mode, stage: plan?.firstConfirm, hasDays: days.length > 0, can})
@@ -101,13 +104,17 @@ function PlanForm({side, page, type, reload}: Props) {
       scroll
       right={mode === 'editing' && <ResetButton onPress={reset} />}
       actions={buttons.map(({move, text}) => ({text, run: moves[move]}))}>
-      <PlanTotals
-        required={required}
-        remainder={remainder}
-        unit={contract.unitName}
-        hidesPast={hidesPast}
-        onHidePast={setHidesPast}
-      />
+      <Watch form={form} select={remainderIn}>
+        {remainder => (
+          <PlanTotals
+            required={required}
+            remainder={remainder}
+            unit={contract.unitName}
+            hidesPast={hidesPast}
+            onHidePast={setHidesPast}
+          />
+        )}
+      </Watch>
       {isEditable(mode) && (
         <Button text={chooseDaysText[side]} look={buttons.length > 0 ? 'hollow' : 'solid'} onPress={chooseDays} />
       )}
@@ -118,7 +125,7 @@ function PlanForm({side, page, type, reload}: Props) {
               key={day.planDate}
               day={day}
               mode={mode}
-              quantity={String(quantityOf(day, typed))}
+              form={form}
               unit={contract.unitName}
               onType={text => draft.type(day, text)}
               onLeave={() => draft.leave(day)}
@@ -126,7 +133,7 @@ function PlanForm({side, page, type, reload}: Props) {
           ))}
         </Card>
       )}
-      <ContactBlock side={side} contacts={contacts} entry={contact} onChange={setContact} />
+      <Fields form={contact} fields={contactFields(side, contacts)} />
     </Page>
   )
 }

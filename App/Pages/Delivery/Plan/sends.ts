@@ -37,7 +37,7 @@ export async function sendNewPlan(contract: Contract, plan: NewPlan) {
 }
 
 /** A side's dealings with one plan. */
-type Dealing = {side: Side; contract: Contract; plan: SettlePlan; contact: Person}
+export type Dealing = {side: Side; contract: Contract; plan: SettlePlan; contact: Person}
 
 export async function sendChange({side, contract, plan, contact}: Dealing, typed: Typed) {
   if (!passes(changeChecks(side, contact))) return

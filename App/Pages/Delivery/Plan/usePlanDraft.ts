@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {useForm} from '@/Data/useForm'
 import {passes} from '@/Kit/Form'
 import {digitThree} from '@/Kit/numberInput'
 import type {Side} from '@/Service/records/common'
@@ -6,27 +7,32 @@ import type {PlanPage, Schedule} from './loads'
 import {billsCheck, type Day, remainderOf, requiredTotal, type Typed} from './quantities'
 
 /** `remainder` is the last one that was not below zero. */
-type Draft = Schedule & {typed: Typed; remainder?: number}
+export type PlanEntries = {typed: Typed; remainder?: number}
 
-/** The plan's days with what has been typed into them. */
+/** The plan's days, and a form with what has been typed into them: a key redraws its day and the totals. */
 export function usePlanDraft(side: Side, {contract, schedule}: PlanPage) {
-  const [draft, setDraft] = useState<Draft>({...schedule, typed: {}})
-  const {plan, days, typed} = draft
+  const [{plan, days}, setSchedule] = useState(schedule)
+  const form = useForm<PlanEntries>({typed: {}})
   const required = requiredTotal(side, contract, plan?.needCount)
-  const remainder = draft.remainder ?? remainderOf(days, {}, required)
+  const remainderIn = ({remainder}: PlanEntries) => remainder ?? remainderOf(days, {}, required)
 
   function type(day: Day, text: string) {
-    const next = {...typed, [day.planDate]: digitThree(text)}
-    const left = remainderOf(days, next, required)
-    passes([[left < 0, '交收计划总量不可大于合同总量'], ...(side === 'buy' ? [billsCheck(day, next)] : [])])
-    setDraft({...draft, typed: next, remainder: left < 0 ? remainder : left})
+    const typed = {...form.get().typed, [day.planDate]: digitThree(text)}
+    const left = remainderOf(days, typed, required)
+    passes([[left < 0, '交收计划总量不可大于合同总量'], ...(side === 'buy' ? [billsCheck(day, typed)] : [])])
+    form.set(left < 0 ? {typed} : {typed, remainder: left})
   }
 
-  const leave = ({planDate}: Day) =>
-    setDraft(now => (now.typed[planDate] === '' ? {...now, typed: {...now.typed, [planDate]: '0'}} : now))
+  function leave({planDate}: Day) {
+    const {typed} = form.get()
+    if (typed[planDate] === '') form.set({typed: {...typed, [planDate]: '0'}})
+  }
 
   /** Drops what was typed. */
-  const restart = (from: Schedule) => setDraft({...from, typed: {}})
+  function restart(from: Schedule) {
+    setSchedule(from)
+    form.set({typed: {}, remainder: undefined})
+  }
 
-  return {plan, days, typed, required, remainder, type, leave, restart}
+  return {plan, days, form, required, remainderIn, type, leave, restart}
 }

@@ -1,8 +1,9 @@
 import {bondLabel} from '@/Components/Lot/advance'
 import {quoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
+import {useForm, useValues} from '@/Data/useForm'
 import {SheetBody} from '@/Kit/dialogs'
-import {passes, useForm} from '@/Kit/Form'
+import {passes} from '@/Kit/Form'
 import {Divider} from '@/Kit/Layout'
 import {type Close, sheet} from '@/Kit/popups'
 import {Rows} from '@/Kit/Rows'
@@ -31,7 +32,8 @@ export async function openDeal(lot: DealLot) {
 function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
   const rules = dealRules(lot)
   const can = useCan()
-  const {values: entry, change} = useForm({...rules.start, ...noPlace})
+  const form = useForm({...rules.start, ...noPlace})
+  const entry = useValues(form)
   const {count, price} = entry
   useCloseWithLogin(close)
 
@@ -74,10 +76,10 @@ function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
           </Text>
         </Labelled>
       ) : (
-        <NumberRow {...rules.count} value={count} onChange={count => change({count})} />
+        <NumberRow {...rules.count} value={count} onChange={count => form.set({count})} />
       )}
-      {rules.price && <NumberRow {...rules.price} decimals={2} value={price} onChange={price => change({price})} />}
-      {isPurchase(lot) && <SupplyPlace lot={lot} place={entry} onChange={change} most={150} placeholder="请输入" />}
+      {rules.price && <NumberRow {...rules.price} decimals={2} value={price} onChange={price => form.set({price})} />}
+      {isPurchase(lot) && <SupplyPlace lot={lot} place={entry} onChange={form.set} most={150} placeholder="请输入" />}
       <RiskNotes notes={rules.risks} />
       <Sums lot={lot} amounts={amounts} goodsOnly={Boolean(rules.price)} />
     </SheetBody>

@@ -1,7 +1,8 @@
 import {sellerDelivers} from '@/Components/Lot/terms'
 import {run} from '@/Data/run'
+import {useForm, useValues} from '@/Data/useForm'
 import {notice, SheetBody} from '@/Kit/dialogs'
-import {passes, useForm} from '@/Kit/Form'
+import {passes} from '@/Kit/Form'
 import {Divider} from '@/Kit/Layout'
 import {type Close, sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
@@ -32,12 +33,13 @@ async function sendOpening(lot: DealLot, proposal: Proposal, address: string) {
 
 function NegotiationSheet({lot, addresses, close}: {lot: DealLot; addresses?: UsualAddress[]; close: Close<true>}) {
   const rules = negotiationRules(lot)
-  const {values: entry, change} = useForm({...rules.start, ...noPlace})
+  const form = useForm({...rules.start, ...noPlace})
+  const entry = useValues(form)
   useCloseWithLogin(close)
 
   function changePrice(text: string) {
     const price = Number(text) > rules.priceCap ? String(rules.priceCap) : text
-    change({price})
+    form.set({price})
     passes(rules.warnings({...entry, price}))
   }
 
@@ -63,13 +65,13 @@ function NegotiationSheet({lot, addresses, close}: {lot: DealLot; addresses?: Us
       <NumberRow
         {...rules.count}
         value={entry.count}
-        onChange={count => change({count})}
+        onChange={count => form.set({count})}
         onSettle={count => passes(rules.warnings({...entry, count}))}
       />
       {isPurchase(lot) ? (
-        <SupplyPlace lot={lot} place={entry} onChange={change} most={30} />
+        <SupplyPlace lot={lot} place={entry} onChange={form.set} most={30} />
       ) : (
-        sellerDelivers(lot) && <DeliveryPlace addresses={addresses} place={entry} onChange={change} />
+        sellerDelivers(lot) && <DeliveryPlace addresses={addresses} place={entry} onChange={form.set} />
       )}
       <RiskNotes notes={offlineRisk(lot)} />
     </SheetBody>
