@@ -42,7 +42,7 @@ test('a buyer buys from the market and pays, once, and the lot has that much les
   await app.tap('撮合商城')
   await app.text('重废').first().click()
   await app.tap('立即购买')
-  await app.sees('货款合计：', '¥17,500.00', '可购买量40吨 | 起订量5吨', '¥1,767.50')
+  await app.sees('货款合计', '¥17,500.00', '可购买量40吨 | 起订量5吨', '¥1,767.50')
   await app.type('采购量', '60')
   await app.tap('确定')
   await app.toast('采购量不能大于可购买量')
@@ -83,7 +83,7 @@ test('the amounts are those of the quantity shown, at its step of the ladder; an
   await app.isOn('LoginPage')
   await app.open('TradingDetails')
   await app.sees('立即购买')
-  await app.seesNo('货款合计：')
+  await app.seesNo('货款合计')
 })
 
 test('nothing can be ordered before lot and price have loaded; with nothing due no payment follows', async ({app}) => {
@@ -134,7 +134,7 @@ test("the seller's pair of rights does not buy a listing", async ({app}) => {
   ]
   await app.start('rival')
   await app.open('SubmitOrder', {instId: inst.heavy, count: 10})
-  await app.sees('应付金额:')
+  await app.sees('应付金额')
   await expect(app.button('提交订单')).toHaveCount(0)
   await app.open('SubmitOrder', {isPur: true, purId: pur.fixed, count: 50, treatAddr: '唐山 料场'})
   await expect(app.button('提交订单')).toBeEnabled()
@@ -226,10 +226,10 @@ test('a negotiation takes an address entered by hand in the place of a usual one
 
 test("no sheet of one lot stands over another lot's page, be it open already or still on its way", async ({app}) => {
   await onListing(app, 'rival', inst.heavy, '立即购买')
-  await app.sees('货款合计：')
+  await app.sees('货款合计')
   await app.open('TradingDetails', {id: inst.laddered})
   await app.sees('冷轧尾卷')
-  await app.seesNo('货款合计：')
+  await app.seesNo('货款合计')
 
   const release = hangNext(Login.checkAuthAndSign)
   await app.tap('立即购买')
@@ -238,14 +238,14 @@ test("no sheet of one lot stands over another lot's page, be it open already or 
   release()
   await app.sees('重废')
   await app.settle()
-  await app.seesNo('货款合计：')
+  await app.seesNo('货款合计')
 
   await app.open('AskBuyDetails', {instId: pur.fixed})
   await app.tap('立即供货')
-  await app.sees('货款合计：')
+  await app.sees('货款合计')
   await app.open('AskBuyDetails', {instId: pur.negotiable})
   await app.sees('钢筋切头')
-  await app.seesNo('货款合计：')
+  await app.seesNo('货款合计')
 })
 
 test('buying above an open confirmation of a supply confirms the purchase, not that supply', async ({app}) => {

@@ -79,7 +79,7 @@ test('buying needs a certified member, and invites one without an e-seal to open
   await app.tap('立即购买')
   await app.sees('开通电子签章', '立即开通')
   await app.tap('稍后开通')
-  await app.sees('货款合计：')
+  await app.sees('货款合计')
 })
 
 test('a request lists its accepted places, and refuses its own buyer and whoever is no seller', async ({app}) => {

@@ -143,7 +143,7 @@ test('a member who may not trade gets no sheet', async ({app}) => {
   await openAuction(app, 'newcomer', auc.toSignUp)
   await app.tap('立即报名')
   await app.toast('请先完成会员认证')
-  await app.seesNo('应付金额：')
+  await app.seesNo('应付金额')
 })
 
 test('nothing can be signed up for while its sums are unknown', async ({app}) => {

@@ -8,7 +8,7 @@ export async function openAuction(app: Phone, username: string | undefined, id: 
 
 /** From the open sign-up sheet to the confirmation, once that shows its amounts. */
 export async function leaveSheet(app: Phone) {
-  await app.sees('应付金额：')
+  await app.sees('应付金额')
   await app.settle()
   await app.button('立即报名', app.popup).click()
   await app.sees('报名支付')

@@ -2,6 +2,7 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
 import {type ComponentProps, type ReactNode, useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
+import {Label} from '@/Kit/Label'
 import {Column, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
 import {NumberField} from '@/Kit/NumberField'
@@ -94,7 +95,7 @@ export function RiskNotes({notes}: {notes: string[]}) {
 export function Total({label, amount}: {label: string; amount: string}) {
   return (
     <Row spread>
-      <Caption text={label} />
+      <Label text={label} />
       <Text size="title" color="red" bold>
         {amount}
       </Text>
