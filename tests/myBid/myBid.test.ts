@@ -12,7 +12,7 @@ test('a won sign-up leads to its letter, whose seal is asked for and reviewed', 
   await app.sees('资产秒杀')
   await app.tap('已中标')
   await app.tap(`秒杀单号:${auctionById(auc.dealt).aucCode}`)
-  await app.sees('货款合计：', '秒杀成功确认书', '结果公告')
+  await app.sees('货款合计', '秒杀成功确认书', '结果公告')
   await app.seesNo('平台审核')
 
   await app.tap('申请盖章')
