@@ -8,6 +8,7 @@ import {ProgressBar} from '@/Kit/ProgressBar'
 import {Text} from '@/Kit/Text'
 import type {UploadFileItem} from '@/Service/records/files'
 import {Colors} from '@/Theme/Colors'
+import {shown} from '@/Utils/words'
 import {isStored} from './entries'
 
 function statusOf(file: UploadFileItem, isVideo: boolean) {
@@ -34,7 +35,7 @@ export function FileTile({file, isVideo, onRemove}: {file: UploadFileItem; isVid
         </Row>
         <ProgressBar percent={isStored(file) ? 1 : Number(file.speed) / 100} color={color} />
       </Column>
-      <IconButton icon={Trash} size={17} color="gray9" label={`删除${file.fileName}`} onPress={onRemove} />
+      <IconButton icon={Trash} size={17} color="gray9" label={`删除${shown(file.fileName)}`} onPress={onRemove} />
     </Row>
   )
 }

@@ -9,6 +9,7 @@ import type {UploadFileItem} from '@/Service/records/files'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {shown} from '@/Utils/words'
 import {entryKey, isStored, moved, type UploadList, without} from './entries'
 import {obsUpload} from './obsUpload'
 import {pickPictures} from './pickPictures'
@@ -37,7 +38,7 @@ export function PictureGrid({files, onChange, bizType, most, limits, hasMain}: P
           <Badge text="设为主图" fill={Colors.scrim} />
         </Tap>
       )}
-      <RemoveMark label={`删除${file.fileName}`} onPress={() => onChange(without(file))} />
+      <RemoveMark label={`删除${shown(file.fileName)}`} onPress={() => onChange(without(file))} />
     </View>
   ))
 

@@ -1,7 +1,7 @@
 import type {Side} from '@/Service/records/common'
 import type {ActionOf} from '@/Service/records/rightCodes'
 import {PlanStatus} from '@/Service/records/settlePlan'
-import {isAuditor, isSubAccount} from '@/Service/records/standing'
+import {isAuditor, isMainAccount} from '@/Service/records/standing'
 import type {TodayAuctions} from '@/Service/records/today'
 import type {UserInfo} from '@/Service/records/user'
 import type {Can} from '@/State/signedIn'
@@ -10,10 +10,12 @@ import {nameOf} from '@/Utils/codes'
 
 type Account = Pick<UserInfo, 'usrRoleType' | 'auditorChildAccountFlag'> | null
 
-export const sidesOf = (user: Account): Side[] => (isSubAccount(user) ? ['sale'] : ['buy', 'sale'])
+const sellsOnly = (user: Account) => user !== null && !isMainAccount(user)
+
+export const sidesOf = (user: Account): Side[] => (sellsOnly(user) ? ['sale'] : ['buy', 'sale'])
 
 /** Sub-accounts and auditors begin every visit on the seller's side; the others where they left off. */
-export const sideOnVisit = (user: Account, last: Side): Side => (isSubAccount(user) || isAuditor(user) ? 'sale' : last)
+export const sideOnVisit = (user: Account, last: Side): Side => (sellsOnly(user) || isAuditor(user) ? 'sale' : last)
 
 /** The right of either side shows a list for both. */
 const eitherSide = (code: ActionOf<'buy'> & ActionOf<'sale'>) => (can: Can) => can(`buy:${code}`) || can(`sale:${code}`)

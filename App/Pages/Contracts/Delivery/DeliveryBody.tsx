@@ -100,7 +100,7 @@ function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props
       )}
       {days.length === 0 && <Placeholder of={calendar} empty="暂无内容" />}
       {days
-        .filter(day => Number(day.planCount ?? 0) !== 0)
+        .filter(day => Number(day.planCount) !== 0)
         .map(day => (
           <SettleItem
             key={day.amountId}
