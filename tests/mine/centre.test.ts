@@ -60,14 +60,14 @@ test('a main account sees every entry, a sub-account only what its rights allow'
 const roads: Record<string, {entry: string; name: string; params?: object; countedUnder?: string}[]> = {
   buyer: [
     {entry: '订单管理', name: 'OrderManagement', countedUnder: '待买方支付'},
-    {entry: '合同管理', name: 'BuyContractList', params: {assetAucStatus: 2}, countedUnder: '进行中 '},
+    {entry: '合同管理', name: 'BuyContractList', params: {assetAucStatus: 2}, countedUnder: '进行中'},
     {entry: '资产合同管理', name: 'BuyContractList', params: {assetAucStatus: 1}},
     {entry: '我的秒杀', name: 'MyBid', params: {assetAucStatus: 2}},
     {entry: '资产秒杀', name: 'MyBid', params: {assetAucStatus: 1}},
   ],
   seller: [
     {entry: '订单管理', name: 'SaleOrderManagement', countedUnder: '待卖方支付'},
-    {entry: '合同管理', name: 'SaleContractList', params: {assetAucStatus: 2}, countedUnder: '进行中 '},
+    {entry: '合同管理', name: 'SaleContractList', params: {assetAucStatus: 2}, countedUnder: '进行中'},
     {entry: '资产合同管理', name: 'SaleContractList', params: {assetAucStatus: 1}},
     {entry: '报名审核', name: 'SignConfirmList'},
   ],
