@@ -36,7 +36,7 @@ test('a bill is paid, shipped overweight and inspected, and the buyer has paid j
 
   const seller = await anotherPhone('seller')
   await seller.open('SaleBillDetail', {id: bill.billId})
-  await seller.sees('交易员', '¥0.00')
+  await seller.sees('交易员', '¥0')
   await seller.seesNo('司机姓名')
   await shipLoad(seller, {count: '8.25'})
   await seller.sees('冀B45920 · 卡车', '8.25吨', yuan(price))
