@@ -11,6 +11,7 @@ import './files/objectStore'
 import './files/services'
 import './h5/services'
 import './members/services'
+import './members/autoReview'
 import './joining/mail'
 import './joining/marketEntries'
 import './joining/onePage'
@@ -46,19 +47,24 @@ import './money/services'
 import './trade/services'
 import './market/services'
 import './negotiations/services'
+import './postings/services'
+import './friends/services'
 
 import {seedAddresses} from './addresses/seed'
 import {seedAuctioneer} from './auctions/auctioneer'
+import {seedFriends} from './friends/seed'
 import {seedPortal} from './home/portal'
 import {seedApplicants} from './joining/seed'
 import {seedLetters} from './letters/seed'
 import {seedLogins} from './login/logins'
 import {seedAuctions} from './lots/seed/auctions'
 import {seedSpotMarket} from './lots/seed/spot'
+import {seedProjects} from './members/projects'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
 import {seedNegotiations} from './negotiations/seed'
 import {seedNews} from './news/seed'
+import {seedPostings} from './postings/seed'
 import {seedShops} from './shops/seed'
 import {seedSignUps} from './signUps/seed'
 import {seedTrade} from './trade/seed'
@@ -66,6 +72,7 @@ import {seedTrade} from './trade/seed'
 /** Fills the empty store; an area may build on those before it. */
 export function seed() {
   seedMembers()
+  seedProjects()
   seedApplicants()
   seedPortal()
   seedNews()
@@ -80,4 +87,6 @@ export function seed() {
   seedAuctioneer()
   seedTrade()
   seedNegotiations()
+  seedFriends()
+  seedPostings()
 }

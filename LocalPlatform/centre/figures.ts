@@ -1,4 +1,5 @@
 // The numbers of the personal centre, counted from the lots, orders and contracts.
+
 import {Home} from '@/Service/endpoints/Home'
 import {AuctionOf} from '@/Service/records/auction'
 import type {WorkCounts, WorkKind} from '@/Service/records/centre'
@@ -12,6 +13,7 @@ import {listings} from '../lots/listings'
 import {owns, type StoredLot} from '../lots/lot'
 import {purchases} from '../lots/purchases'
 import type {Member} from '../members/members'
+import {draft} from '../postings/kinds'
 import {isRunning} from '../trade/contracts'
 import {contracts, isParty, orders, type StoredContract} from '../trade/store'
 import {priceOf} from '../trade/sums'
@@ -25,7 +27,7 @@ function turnover(member: Member, side: Side) {
 }
 
 answer(Home.getEntTrdStatistics, ({member}) => {
-  const published = (lots: StoredLot[]) => lots.filter(lot => owns(member, lot)).length
+  const published = (lots: StoredLot[]) => lots.filter(lot => owns(member, lot) && lot.status !== draft).length
   return {
     instCount: published(listings),
     aucCount: published(auctions),

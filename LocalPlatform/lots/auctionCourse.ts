@@ -1,5 +1,7 @@
 // An auction's status follows the clock: not started, bidding, closing, then dealt or unsold.
+
 import {AuctionStatus} from '@/Service/records/auction'
+import {DealType} from '@/Service/records/ruleTemplate'
 import {clock, second} from '../core/clock'
 import {auctions, bidsOn, type StoredAuction} from './auctions'
 
@@ -17,18 +19,31 @@ export function auctionChanged(auction: StoredAuction) {
   for (const listener of listeners) listener(auction)
 }
 
-export function winningBid({aucId, reservePrice = 0}: StoredAuction) {
-  const [leading] = bidsOn(aucId)
-  return leading && leading.price >= reservePrice ? leading : undefined
+/** The bids that reach the reserve, of each enterprise its best. */
+export const eligibleBids = ({aucId, reservePrice = 0}: StoredAuction) =>
+  bidsOn(aucId).filter(
+    (bid, place, all) => bid.price >= reservePrice && all.findIndex(({entId}) => entId === bid.entId) === place,
+  )
+
+const isMatched = ({offer}: StoredAuction) => Number(offer.written.dealType ?? DealType.matched) === DealType.matched
+
+/** The leading bid, or those that the seller chose; nothing while the seller has yet to choose. */
+export function winningBids(auction: StoredAuction) {
+  const eligible = eligibleBids(auction)
+  return isMatched(auction) || eligible.length === 0 ? eligible.slice(0, 1) : auction.offer.winners
 }
+
+export const hasWon = (auction: StoredAuction, entId: number) =>
+  auction.status === AuctionStatus.dealt && Boolean(winningBids(auction)?.some(bid => bid.entId === entId))
 
 /** A paused auction stands still; its time runs again once its status is set back. */
 function dueStatus(auction: StoredAuction, now: number) {
   const {status, beginsAt, endsAt} = auction
   if (status === AuctionStatus.notStarted && now >= beginsAt) return AuctionStatus.bidding
   if (status === AuctionStatus.bidding && now >= endsAt) return AuctionStatus.closing
-  if (status === AuctionStatus.closing && now >= endsAt + closingTime) {
-    return winningBid(auction) ? AuctionStatus.dealt : AuctionStatus.unsold
+  if (status === AuctionStatus.closing && (auction.offer.winners || now >= endsAt + closingTime)) {
+    const winners = winningBids(auction)
+    return winners && (winners.length > 0 ? AuctionStatus.dealt : AuctionStatus.unsold)
   }
   return undefined
 }
@@ -38,7 +53,7 @@ clock.follow(() => {
   for (const auction of auctions) {
     for (let status = dueStatus(auction, now); status; status = dueStatus(auction, now)) {
       auction.status = status
-      if (status === AuctionStatus.dealt) auction.partners.push(winningBid(auction)!.entId)
+      if (status === AuctionStatus.dealt) auction.partners.push(...winningBids(auction)!.map(bid => bid.entId))
       auctionChanged(auction)
     }
   }

@@ -9,7 +9,7 @@ import {
 import {clock, timeText} from '../core/clock'
 import type {Member} from '../members/members'
 import {timeLeft} from './auctionCourse'
-import {auctions, isSignedUp, type StoredAuction, signOf} from './auctions'
+import {auctionsFor, isSignedUp, type StoredAuction, signOf} from './auctions'
 import {detailOf, matches, priceFor, seesPrices, summaryOf} from './lot'
 import {subscribes} from './subscriptions'
 import {regionText} from './yards'
@@ -19,12 +19,12 @@ const {bidding, paused, notStarted, closing, unsold, dealt} = AuctionStatus
 const stage = ({status}: StoredAuction) => ({[bidding]: 0, [paused]: 1, [notStarted]: 2, [closing]: 3})[status] ?? 4
 
 /** Running auctions first, then those to come, then the ended; within each the nearest in time first. */
-export function findAuctions(filter: AuctionFilter) {
+export function findAuctions(filter: AuctionFilter, viewer?: Member) {
   const statuses = filter.status ? String(filter.status).split(',').map(Number) : undefined
   const now = clock.now()
   const remoteness = ({status, beginsAt, endsAt}: StoredAuction) =>
     Math.abs((status === notStarted ? beginsAt : endsAt) - now)
-  return auctions
+  return auctionsFor(viewer)
     .filter(
       auction =>
         matches(auction, auction.aucCode, filter) &&
@@ -61,7 +61,7 @@ export const auctionRun = (auction: StoredAuction): AuctionRun => ({
 
 /** A result notice has the identifier of its auction. */
 export function auctionDetail(auction: StoredAuction, viewer?: Member): AuctionDetail {
-  const {reservePrice, beginsAt, plannedEnd, endsAt, pausedAt, ...detail} = detailOf(auction, viewer)
+  const {reservePrice, beginsAt, plannedEnd, endsAt, pausedAt, offer, ...detail} = detailOf(auction, viewer)
   const sign = signOf(auction.aucId, viewer?.entId)
   return {
     ...detail,

@@ -11,12 +11,24 @@ import {
 } from '@/Service/records/auction'
 import type {Id} from '@/Service/records/common'
 import {BondType, Channel} from '@/Service/records/lot'
-import {clock, hour, minute} from '../core/clock'
+import type {GoodsSection, OfferSection} from '@/Service/records/posting'
+import {clock, hour, minute, timeText} from '../core/clock'
 import {found} from '../core/refuse'
 import {counter, table} from '../core/store'
+import type {Member} from '../members/members'
 import {ent} from '../members/seed'
 import {goodsNamed} from './catalogue'
-import {lotCode, newLot, type StoredLot} from './lot'
+import {isMeantFor, lotCode, newLot, type StoredLot} from './lot'
+
+/** What only its seller and the platform know of an auction. */
+type Offer = {
+  /** As written in the wizard, where the auction's own fields have no place for it. */
+  written: GoodsSection & OfferSection
+  onShelfTime?: string
+  /** Where the seller chooses: the bids chosen, and the enterprises put out. */
+  winners?: StoredBid[]
+  out: number[]
+}
 
 export type StoredAuction = StoredLot &
   AuctionRules &
@@ -30,6 +42,7 @@ export type StoredAuction = StoredLot &
     plannedEnd: number
     endsAt: number
     pausedAt?: number
+    offer: Offer
   }
 
 export type StoredSign = AuctionSign & {
@@ -47,7 +60,7 @@ export type StoredBid = {aucId: number; entId: number; price: number; count: num
 export const auctions = table<StoredAuction>()
 export const signs = table<StoredSign>()
 export const bids = table<StoredBid>()
-const nextAuctionId = counter(4101)
+export const nextAuctionId = counter(4101)
 const nextSignId = counter(5001)
 
 export const auctionById = (aucId: Id | null) =>
@@ -55,6 +68,14 @@ export const auctionById = (aucId: Id | null) =>
     auctions.find(auction => auction.aucId === Number(aucId)),
     '竞价不存在',
   )
+
+const onMarket: number[] = Object.values(AuctionStatus)
+
+export const isShownTo = (viewer: Member | undefined, auction: StoredAuction) =>
+  onMarket.includes(auction.status) && isMeantFor(viewer?.entId, auction)
+
+/** The auctions that the market shows to this viewer. */
+export const auctionsFor = (viewer?: Member) => auctions.filter(auction => isShownTo(viewer, auction))
 
 /** For an offer under `/dev` that acts on an auction that has not ended. */
 export const anyLiveAuction = {
@@ -70,7 +91,7 @@ export const isSignedUp = (aucId: number, entId?: number) => signOf(aucId, entId
 /** The leading bid first; of equal ones the earlier. */
 export const bidsOn = (aucId: number) => bids.filter(bid => bid.aucId === aucId).sort((a, b) => b.price - a.price)
 
-const usualRules = {
+export const usualRules = {
   aucType: AucType.open,
   aucTurnover: 100,
   bidLadder: 10,
@@ -99,6 +120,7 @@ export type GivenAuction = Pick<StoredAuction, 'goodsName' | 'unitPrice'> & Part
 export function addAuction(given: GivenAuction) {
   const aucId = given.aucId ?? nextAuctionId()
   const {beginsAt = clock.now(), endsAt = beginsAt + 2 * hour} = given
+  const onShelfTime = timeText(Math.min(clock.now(), beginsAt) - 2 * hour)
   const auction: StoredAuction = {
     ...newLot(aucId, given.entId ?? ent.seller, given.goodsName, given.yard),
     ...usualRules,
@@ -117,8 +139,10 @@ export function addAuction(given: GivenAuction) {
     beginsAt,
     plannedEnd: endsAt,
     endsAt,
+    offer: {written: {}, out: [], onShelfTime},
     ...given,
   }
+  auction.posting.gmtCreate = onShelfTime
   auctions.push(auction)
   return auction
 }

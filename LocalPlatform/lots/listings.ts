@@ -4,13 +4,19 @@ import {found} from '../core/refuse'
 import {counter, table} from '../core/store'
 import type {Member} from '../members/members'
 import {ent} from '../members/seed'
-import {detailOf, lotCode, newLot, newSpotOffer, type StoredSpot, spotPricesOf, spotSummaryOf} from './lot'
+import {detailOf, isMeantFor, lotCode, newLot, newSpotOffer, type StoredSpot, spotPricesOf, spotSummaryOf} from './lot'
 
 export type StoredListing = StoredSpot &
-  Pick<GoodsInst, 'instId' | 'instCode' | 'marketChangeStatus' | 'marketChangeLimitStatus' | 'marketChangeNum'>
+  Pick<GoodsInst, 'instId' | 'instCode' | 'marketChangeStatus' | 'marketChangeLimitStatus' | 'marketChangeNum'> & {
+    /** Of a limited-time listing, whose deadline is its `expiryDate`. */
+    bidLadder?: number
+    delayTime?: number
+  }
 
 export const listings = table<StoredListing>()
-const nextId = counter(2101)
+/** The bids on limited-time listings. */
+export const listingBids = table<{instId: number; entId: number; price: number; count: number; madeAt: number}>()
+export const nextListingId = counter(2101)
 
 export const listingById = (instId: Id | null) =>
   found(
@@ -22,7 +28,7 @@ export type GivenListing = Pick<StoredListing, 'goodsName' | 'instPrice' | 'inst
 
 /** The seller's lot at a fixed price, on sale from now, unless `given` says otherwise. */
 export function addListing(given: GivenListing) {
-  const instId = given.instId ?? nextId()
+  const instId = given.instId ?? nextListingId()
   const listing: StoredListing = {
     ...newLot(instId, given.entId ?? ent.seller, given.goodsName, given.yard),
     ...newSpotOffer(given.instCount),
@@ -34,11 +40,13 @@ export function addListing(given: GivenListing) {
     marketChangeNum: 0,
     ...given,
   }
+  listing.posting.gmtCreate = listing.onShelfTime
   listings.push(listing)
   return listing
 }
 
-export const listingsOnSale = () => listings.filter(({status}) => status === ListingStatus.onSale)
+export const listingsOnSale = (viewer?: Member) =>
+  listings.filter(lot => lot.status === ListingStatus.onSale && isMeantFor(viewer?.entId, lot))
 
 export function listingRow(listing: StoredListing, viewer?: Member): ListingRow {
   return {...spotSummaryOf(listing, viewer), instId: listing.instId}

@@ -1,4 +1,5 @@
 // What the platform does alike for listings, purchase requests and auctions.
+
 import type {Id} from '@/Service/records/common'
 import {
   BidType,
@@ -19,13 +20,25 @@ import {
   type SpotSummary,
   TaxFlag,
 } from '@/Service/records/lot'
+import {Expiry, type SpotSection, type TargetMember} from '@/Service/records/posting'
 import {dayText, timeText} from '../core/clock'
 import {holds} from '../core/paging'
 import {documentUrl} from '../files/documents'
 import {enterprise, isPremium, type Member} from '../members/members'
 import {goodsNamed} from './catalogue'
+import {wordFor} from './codeLists'
 import {goodsPicture} from './pictures/pictures'
-import {regionText, type Yard, yards} from './yards'
+import {regionCodes, regionText, type Yard, yards} from './yards'
+
+/** What only its owner and the platform know of a lot. */
+export type Posting = {
+  gmtCreate: string
+  /** With any, nobody else sees the lot. */
+  targets: TargetMember[]
+  /** The contract terms as they were last submitted, as JSON text. */
+  submitted?: string
+  reviewRemake?: string
+}
 
 export type StoredLot = LotFacts &
   LotTerms & {
@@ -36,6 +49,7 @@ export type StoredLot = LotFacts &
     files: LotFile[]
     /** The enterprises that have dealt on it. */
     partners: number[]
+    posting: Posting
   }
 
 /** A listing or a purchase request, with its true prices. */
@@ -43,7 +57,7 @@ export type StoredSpot = StoredLot &
   Omit<SpotOffer, 'instPrice' | 'goodsInstPriceSectionDTOList'> & {
     instPrice: number
     ladder: {overCount: number; price: number}[]
-  }
+  } & Pick<SpotSection, 'expiryType' | 'expiryTime' | 'expiryDate'>
 
 const usualTerms: LotTerms = {
   paymentType: PaymentType.atInspection,
@@ -65,6 +79,15 @@ const usualTerms: LotTerms = {
   receiptTypeStr: '增值税专用发票',
   remake: '以实际过磅重量结算，提货请提前一天预约。',
 }
+
+export const lyingAt = (yard: Yard) => ({
+  yard,
+  province: yard.province,
+  // What stands below a municipality is its district.
+  city: yard.city === yard.province ? yard.area : yard.city,
+  stockAddrStr: regionText(yard),
+  stockAddrDetail: yard.street,
+})
 
 /** A lot on the usual terms; its goods must be in the catalogue. */
 export function newLot(id: number, entId: number, goodsName: string, yard: Yard = yards.tianjin) {
@@ -89,18 +112,14 @@ export function newLot(id: number, entId: number, goodsName: string, yard: Yard 
     goodsDesc: '',
     unitName: '吨',
     taxPriceFlag: TaxFlag.included,
-    yard,
-    province: yard.province,
-    // What stands below a municipality is its district.
-    city: yard.city === yard.province ? yard.area : yard.city,
-    stockAddrStr: regionText(yard),
-    stockAddrDetail: yard.street,
+    ...lyingAt(yard),
     coverImgUrl: picture(0).filePath,
     pictures: [0, 1, 2].map(picture),
     descriptionImgDTOList: [picture(3)],
     videos: [],
     files: [{fileName: `${report}.pdf`, filePath: documentUrl(report)}],
     partners: [],
+    posting: {gmtCreate: timeText(), targets: []},
   } satisfies Omit<StoredLot, 'status'>
 }
 
@@ -110,6 +129,7 @@ export const newSpotOffer = (instCount: number) => ({
   instMincount: Math.min(10, instCount),
   leftCount: instCount,
   ladder: [],
+  expiryType: Expiry.never,
   expiryTypeStr: '长期有效',
   onShelfTime: timeText(),
   marketInstStatus: Channel.mall,
@@ -119,6 +139,12 @@ export const newSpotOffer = (instCount: number) => ({
 export const lotCode = (prefix: string, id: number) => prefix + dayText().replaceAll('-', '') + id
 
 export const owns = (viewer: Member | undefined, lot: StoredLot) => viewer?.entId === lot.entId
+
+/** A lot with target members exists only for them and for its owner. */
+export const isMeantFor = (entId: number | undefined, lot: StoredLot) =>
+  lot.posting.targets.length === 0 ||
+  entId === lot.entId ||
+  lot.posting.targets.some(target => Number(target.entId) === entId)
 
 export const seesPrices = (viewer: Member | undefined, lot: StoredLot) => isPremium(viewer) || owns(viewer, lot)
 
@@ -131,7 +157,7 @@ export function matches(lot: StoredLot, code: string, wanted: Wanted) {
   return (
     holds(wanted.mixStr?.trim(), code, lot.catName, lot.goodsName, lot.entName, lot.stockAddrStr) &&
     (['catId', 'goodsId', 'entId'] as const).every(key => !wanted[key] || Number(wanted[key]) === lot[key]) &&
-    (!wanted.provinceCode || String(wanted.provinceCode).startsWith(lot.yard.region))
+    (!wanted.provinceCode || String(wanted.provinceCode).startsWith(regionCodes(lot.yard).provinceCode))
   )
 }
 
@@ -146,19 +172,18 @@ export function spotSummaryOf(lot: StoredSpot, viewer?: Member): SpotSummary {
 }
 
 const paymentTexts = ['先款后货(废除)', '先款后货', '预付款-全款', '预付款-按额度', '预付款-按比例']
-const distributionTexts = ['买方自提', '卖方送货', '物流配送']
 
 /** The lot with its terms in words, and without what only the platform knows. Prices are not yet masked. */
 export function detailOf<Stored extends StoredLot>(stored: Stored, viewer?: Member) {
-  const {catId, yard, pictures, videos, files, partners, ...lot} = stored
+  const {catId, yard, pictures, videos, files, partners, posting, ...lot} = stored
   const added: Omit<Lot, keyof StoredLot> = {
     isBought: viewer && partners.includes(viewer.entId) ? 1 : 2,
     paymentTypeStr: paymentTexts[stored.paymentType - 1] ?? '',
     bondTypeStr: stored.bondType === BondType.amount ? '按额度' : '按比例',
     sellerServiceFeeStatusStr: stored.sellerServiceFeeStatus === 1 ? '是' : '否',
     esignTypeStr: stored.esignType === EsignType.electronic ? '是' : '否',
-    deliveryTypeStr: stored.deliveryType === DeliveryType.online ? '线上交收' : '线下交收',
-    distributionTypeStr: distributionTexts[stored.distributionType - 1] ?? '',
+    deliveryTypeStr: wordFor('SETTLEMENT', stored.deliveryType),
+    distributionTypeStr: wordFor('DISTRIBUTION', stored.distributionType),
   }
   return {...lot, ...added}
 }

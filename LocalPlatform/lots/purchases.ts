@@ -16,12 +16,12 @@ import {
   spotPricesOf,
   spotSummaryOf,
 } from './lot'
-import {regionText, type Yard, yards} from './yards'
+import {regionCodes, regionText, type Yard, yards} from './yards'
 
 export type StoredPurchase = StoredSpot & Pick<Purchase, 'purId' | 'purCode' | 'acceptAddrs'> & {instPriceLow?: number}
 
 export const purchases = table<StoredPurchase>()
-const nextId = counter(3101)
+export const nextPurchaseId = counter(3101)
 
 export const purchaseById = (purId: Id | null) =>
   found(
@@ -29,16 +29,32 @@ export const purchaseById = (purId: Id | null) =>
     '采购信息不存在',
   )
 
-function deliveryPlace(yard: Yard): AcceptedPlace {
-  const {province, city, area, street} = yard
-  return {id: 1, province, city, area, addrDetail: street, stockAddrStr: regionText(yard) + street}
+export function deliveryPlace(yard: Yard): AcceptedPlace {
+  const {province, city, area, areaCode, street} = yard
+  return {
+    id: 1,
+    province,
+    city,
+    area,
+    ...regionCodes(yard),
+    areaCode,
+    addrDetail: street,
+    stockAddrStr: regionText(yard) + street,
+  }
 }
+
+/** The cities from which a buyer collects. */
+export const sourcePlaces = (sources: Pick<Yard, 'province' | 'city' | 'areaCode'>[]): AcceptedPlace[] =>
+  sources.map((source, index) => {
+    const {province, city} = source
+    return {id: index + 1, province, city, ...regionCodes(source), stockAddrStr: regionText({province, city})}
+  })
 
 export type GivenPurchase = Pick<StoredPurchase, 'goodsName' | 'instPrice' | 'instCount'> & Partial<StoredPurchase>
 
 /** The buyer's request at a fixed price, to be delivered to its yard, unless `given` says otherwise. */
 export function addPurchase(given: GivenPurchase) {
-  const purId = given.purId ?? nextId()
+  const purId = given.purId ?? nextPurchaseId()
   const yard = given.yard ?? yards.tangshan
   const purchase: StoredPurchase = {
     ...newLot(purId, given.entId ?? ent.buyer, given.goodsName, yard),
@@ -51,11 +67,15 @@ export function addPurchase(given: GivenPurchase) {
     remake: '以到厂过磅重量结算，扣杂按现场验收为准。',
     ...given,
   }
+  purchase.posting.gmtCreate = purchase.onShelfTime
   purchases.push(purchase)
   return purchase
 }
 
-export const purchasesInHall = () => purchases.filter(({status}) => status !== PurchaseStatus.withdrawn)
+export const isInHall = ({status}: StoredPurchase) =>
+  status === PurchaseStatus.published || status === PurchaseStatus.soldOut
+
+export const purchasesInHall = () => purchases.filter(isInHall)
 
 export function purchaseRow(purchase: StoredPurchase, viewer?: Member): PurchaseRow {
   return {...spotSummaryOf(purchase, viewer), purId: purchase.purId, entName: purchase.entName}

@@ -5,22 +5,21 @@ import {Search} from '@/Service/endpoints/Search'
 import {AuctionOf} from '@/Service/records/auction'
 import {ListingStatus} from '@/Service/records/listing'
 import {lotWithdrawn} from '@/Service/records/lot'
-import {PurchaseStatus} from '@/Service/records/purchase'
 import {answerOpen, answerTwins} from '../core/handlers'
 import {pageOf, sorted} from '../core/paging'
 import {refuse} from '../core/refuse'
-import {auctionById} from './auctions'
+import {auctionById, isShownTo} from './auctions'
 import {auctionDetail, auctionRow, findAuctions} from './auctionViews'
 import {catalogue, type Goods} from './catalogue'
 import {contactCard} from './contactCards'
 import {listingById, listingDetail, listingRow, listingsOnSale} from './listings'
-import {matches} from './lot'
-import {purchaseById, purchaseDetail, purchaseRow, purchasesInHall} from './purchases'
+import {isMeantFor, matches} from './lot'
+import {isInHall, purchaseById, purchaseDetail, purchaseRow, purchasesInHall} from './purchases'
 import {distanceTo} from './yards'
 
 answerTwins(GoodsInStock.getGoodsInstCenterList, Anon.getGoodsInstCenterListAnon, ({body, query, viewer}) => {
   const {lat, lng, marketInstStatus} = body
-  const wanted = listingsOnSale().filter(
+  const wanted = listingsOnSale(viewer).filter(
     lot => matches(lot, lot.instCode, body) && (!marketInstStatus || lot.marketInstStatus === marketInstStatus),
   )
   if (lat && lng) wanted.sort((a, b) => distanceTo(a.yard, lat, lng) - distanceTo(b.yard, lat, lng))
@@ -32,7 +31,8 @@ answerTwins(GoodsInStock.getGoodsInstCenterList, Anon.getGoodsInstCenterListAnon
 
 answerTwins(GoodsInStock.getGoodsInstDetail, Anon.getGoodsInstDetailAnon, ({query, viewer}) => {
   const listing = listingById(query.get('instId'))
-  if (listing.status === ListingStatus.offSale) refuse('该商品已下架', {errorCode: lotWithdrawn})
+  const shown = listing.status === ListingStatus.onSale || listing.status === ListingStatus.closed
+  if (!shown || !isMeantFor(viewer?.entId, listing)) refuse('该商品已下架', {errorCode: lotWithdrawn})
   return listingDetail(listing, viewer)
 })
 
@@ -46,20 +46,22 @@ answerTwins(GoodsInStock.getPurchaseList, Anon.getPurchaseCenterList, ({body, qu
 
 answerTwins(GoodsInStock.getPurchaseDetailNew, Anon.getPurchaseDetailAnon, ({query, viewer}) => {
   const purchase = purchaseById(query.get('purId'))
-  if (purchase.status === PurchaseStatus.withdrawn) refuse('该采购已下架', {errorCode: lotWithdrawn})
+  if (!isInHall(purchase)) refuse('该采购已下架', {errorCode: lotWithdrawn})
   return purchaseDetail(purchase, viewer)
 })
 
 answerTwins(Auction.getAuctionMobileList, Anon.getAuctionCenterList, ({body, query, viewer}) =>
   pageOf(
-    findAuctions(body).map(auction => auctionRow(auction, viewer)),
+    findAuctions(body, viewer).map(auction => auctionRow(auction, viewer)),
     query,
   ),
 )
 
-answerTwins(Auction.getAuctionDetailBuyer, Anon.getAnnAuctionDetail, ({id, viewer}) =>
-  auctionDetail(auctionById(id), viewer),
-)
+answerTwins(Auction.getAuctionDetailBuyer, Anon.getAnnAuctionDetail, ({id, viewer}) => {
+  const auction = auctionById(id)
+  if (!isShownTo(viewer, auction)) refuse('该竞价已下架', {errorCode: lotWithdrawn})
+  return auctionDetail(auction, viewer)
+})
 
 answerOpen(Anon.getEntAndContactAnon, ({query}) => contactCard(Number(query.get('entId'))))
 

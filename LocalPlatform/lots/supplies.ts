@@ -7,13 +7,20 @@ import {counter, table} from '../core/store'
 import {enterprise} from '../members/members'
 
 /** `entId` is the supplier. */
-type StoredSupply = Omit<PurchaseSupply, 'statusStr'> & {purId: number; entId: number}
+type StoredSupply = Omit<PurchaseSupply, 'statusStr'> & {
+  purId: number
+  entId: number
+  deliverAddr?: string
+  username?: string
+}
 
 /** Newest first. */
-const supplies = table<StoredSupply>()
+export const supplies = table<StoredSupply>()
 const nextId = counter(3501)
 
-export function addSupply(given: Pick<StoredSupply, 'purId' | 'entId' | 'supplyPrice' | 'supplyCount'>) {
+export function addSupply(
+  given: Pick<StoredSupply, 'purId' | 'entId' | 'supplyPrice' | 'supplyCount'> & Partial<StoredSupply>,
+) {
   const {entName} = enterprise(given.entId)
   const supply: StoredSupply = {id: nextId(), status: SupplyStatus.open, gmtCreate: timeText(), entName, ...given}
   supplies.unshift(supply)
@@ -22,10 +29,12 @@ export function addSupply(given: Pick<StoredSupply, 'purId' | 'entId' | 'supplyP
 
 const statusTexts = ['待确认', '已接受', '已取消']
 
+export const supplyRow = ({deliverAddr, username, ...supply}: StoredSupply): PurchaseSupply => ({
+  ...supply,
+  statusStr: statusTexts[supply.status - 1] ?? '',
+})
+
 answer(PurBuying.listByPurIdToSeller, ({id, member, query}) => {
   const own = supplies.filter(({purId, entId}) => purId === id && entId === member.entId)
-  return pageOf(
-    sorted(own, query).map(supply => ({...supply, statusStr: statusTexts[supply.status - 1] ?? ''})),
-    query,
-  )
+  return pageOf(sorted(own, query).map(supplyRow), query)
 })

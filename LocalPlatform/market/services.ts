@@ -43,7 +43,8 @@ function offerSupply({purId, leftCount, instPriceLow = 0, instPrice}: StoredPurc
   if (deal.count > leftCount) return {success: OfferResult.beyondOpenCount}
   checkDeal(deal)
   if (deal.price < instPriceLow || deal.price > instPrice) refuse('出价不在采购价格区间内')
-  addSupply({purId, entId: deal.seller, supplyPrice: deal.price, supplyCount: deal.count})
+  const {seller, price, count, deliverAddr, username} = deal
+  addSupply({purId, entId: seller, supplyPrice: price, supplyCount: count, deliverAddr, username})
   return {success: OfferResult.saved}
 }
 

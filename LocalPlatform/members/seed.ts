@@ -1,10 +1,18 @@
-import {AccountRole, AuthType, EsignStatus, MemberType} from '@/Service/records/user'
+import {buttonCodes, interfaceCodes, menuCodes} from '@/Service/records/rightCodes'
+import {AccountRole, AuthType, EsignStatus, MemberType, TraderType} from '@/Service/records/user'
 import {publicAddresses} from '../core/addressBook'
 import {clock, day, dayText} from '../core/clock'
 import {type Member, members} from './members'
 
 /** The `entId` of each seeded enterprise. */
 export const ent = {buyer: 1001, seller: 1002, ordinary: 1003, newcomer: 1005, rival: 1006, twinA: 1007, twinB: 1008}
+
+/** The `userId` of the seller's sub-account. */
+export const publisherId = 1021
+
+const publishing = [...menuCodes, ...buttonCodes, ...interfaceCodes].filter(code =>
+  /^(sales|sale:(commList|listManager|offerAuction|offerAuctionManager))(:|$)/.test(code),
+)
 
 type Given = Pick<Member, 'userId' | 'username' | 'entName' | 'phone' | 'about'> & Partial<Member>
 
@@ -72,6 +80,8 @@ const seeded: Given[] = [
   {userId: ent.ordinary, username: 'ordinary', entName: '沧州永顺物资回收有限公司', phone: '13800000003', about: 'ordinary member', memberType: MemberType.ordinary},
   {userId: 1004, entId: ent.buyer, username: 'trader', entName: '唐山恒泰钢铁有限公司', phone: '13800000004', about: "the buyer's sub-account, may only look",
     usrRoleType: AccountRole.sub, tradeChildAccountFlag: 1, rights: ['buy:orderManager', 'buy:myBid']},
+  {userId: publisherId, entId: ent.seller, username: 'publisher', entName: '天津海河再生资源有限公司', phone: '13800000021', about: "the seller's trader, whose postings the seller reviews",
+    usrRoleType: AccountRole.sub, traderType: TraderType.trader, rights: publishing},
   {userId: ent.newcomer, username: 'newcomer', entName: '廊坊新源金属制品有限公司', phone: '13800000005', about: 'just registered', ...justRegistered},
   {userId: ent.rival, username: 'rival', entName: '邯郸金鼎铸造有限公司', phone: '13800000006', about: 'another premium buyer'},
   {userId: ent.twinA, username: 'huaxin', entName: '江苏华鑫金属材料有限公司', phone: '13800000007', about: 'shares its phone'},

@@ -9,7 +9,7 @@ import {holds, pageOf, within} from '../core/paging'
 import {found} from '../core/refuse'
 import {documentUrl} from '../files/documents'
 import {confirmationLetter} from '../files/letters'
-import {winningBid} from '../lots/auctionCourse'
+import {hasWon, winningBids} from '../lots/auctionCourse'
 import {auctionById, bidsOn, type StoredSign, signs} from '../lots/auctions'
 import {auctionDetail} from '../lots/auctionViews'
 import type {Member} from '../members/members'
@@ -30,7 +30,7 @@ function standingOf({aucId, entId}: StoredSign) {
   if (auction.status === AuctionStatus.notStarted) return standings.toCome
   if (auction.status === AuctionStatus.unsold) return standings.lost
   if (auction.status !== AuctionStatus.dealt) return standings.bidding
-  return winningBid(auction)?.entId === entId ? standings.won : standings.lost
+  return hasWon(auction, entId) ? standings.won : standings.lost
 }
 
 const isUnder = (status: number | '', sign: StoredSign) => !status || standingOf(sign).status === Number(status)
@@ -55,7 +55,7 @@ function rowOf(sign: StoredSign) {
     coverImgUrl: auction.coverImgUrl,
     goodsName: auction.goodsName,
     price: bidsOn(sign.aucId).find(bid => bid.entId === sign.entId)?.price ?? auction.unitPrice,
-    winnerPrice: auction.status === AuctionStatus.dealt ? winningBid(auction)?.price : undefined,
+    winnerPrice: auction.status === AuctionStatus.dealt ? winningBids(auction)?.[0]?.price : undefined,
     unitName: auction.unitName,
     count: sign.count,
     aucStatusStr4WX: ended ? '已结束' : standing.statusStr,

@@ -47,18 +47,18 @@ const mixed = (...lists: BizInfoItem[][]) =>
     .map(([, item]) => item)
 
 function search(mixStr: string, viewer?: Member) {
-  const listings = listingsOnSale().filter(lot => matches(lot, lot.instCode, {mixStr}))
+  const listings = listingsOnSale(viewer).filter(lot => matches(lot, lot.instCode, {mixStr}))
   const purchases = purchasesInHall().filter(lot => matches(lot, lot.purCode, {mixStr}))
   return mixed(
-    findAuctions({mixStr}).map(lot => auctionItem(lot, viewer)),
+    findAuctions({mixStr}, viewer).map(lot => auctionItem(lot, viewer)),
     listings.map(lot => listingItem(lot, viewer)),
     purchases.map(lot => purchaseItem(lot, viewer)),
   )
 }
 
 function goodsForSale(viewer?: Member) {
-  const listings = listingsOnSale().filter(lot => lot.leftCount > 0)
-  const auctions = findAuctions({status: `${AuctionStatus.bidding},${AuctionStatus.notStarted}`})
+  const listings = listingsOnSale(viewer).filter(lot => lot.leftCount > 0)
+  const auctions = findAuctions({status: `${AuctionStatus.bidding},${AuctionStatus.notStarted}`}, viewer)
   return mixed(
     listings.map(lot => listingItem(lot, viewer)),
     auctions.map(lot => auctionItem(lot, viewer)),

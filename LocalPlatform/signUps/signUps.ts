@@ -4,14 +4,17 @@ import {html} from 'hono/html'
 import {AuctionOf, AuctionStatus, liveStatuses, MarginWay, SignStatus} from '@/Service/records/auction'
 import {BondType, DistributionType, PaymentType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
+import {SignUpLimit} from '@/Service/records/posting'
 import {OfflineStatus, type SignUpRequest} from '@/Service/records/signUp'
+import {isPerson} from '@/Service/records/standing'
 import {roundTo, sumMoney} from '@/Utils/decimal'
 import {clock} from '../core/clock'
 import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {sendLetter} from '../letters/letters'
-import {onAuctionChange, winningBid} from '../lots/auctionCourse'
+import {hasWon, onAuctionChange} from '../lots/auctionCourse'
 import {addSign, auctionById, type StoredAuction, type StoredSign, signOf, signs} from '../lots/auctions'
+import {isMeantFor} from '../lots/lot'
 import {enterprise} from '../members/members'
 import {lineTypes} from '../money/kinds'
 import {cancelPayable, createPayable, onPaid, payableOf, releaseHeld} from '../money/payables'
@@ -67,6 +70,13 @@ export function askToPay(sign: StoredSign) {
   })
 }
 
+function checkSignUpLimit({offer}: StoredAuction, entId: number) {
+  const limit = Number(offer.written.signTypeLimitStatus)
+  const person = isPerson(enterprise(entId))
+  if (limit === SignUpLimit.persons && !person) refuse('该竞价仅限个人报名')
+  if (limit === SignUpLimit.enterprises && person) refuse('该竞价仅限企业报名')
+}
+
 /** Takes the place of a sign-up that is not paid. With an offline margin and no fee it goes to review at once. */
 export function signUp(entId: number, {aucId, deliverAddr, assetAucOfflineStatus, ...asked}: SignUpRequest) {
   const auction = auctionById(aucId)
@@ -74,6 +84,8 @@ export function signUp(entId: number, {aucId, deliverAddr, assetAucOfflineStatus
   const count = roundTo(asked.count, 3)
   if (!liveStatuses.includes(auction.status)) refuse('竞价已结束，无法报名')
   if (entId === auction.entId) refuse('不能报名本企业发布的竞价')
+  if (!isMeantFor(entId, auction)) refuse('该竞价仅限定向会员参与')
+  checkSignUpLimit(auction, entId)
   if (earlier?.status === SignStatus.signedUp) refuse('您已报名，请勿重复报名')
   if (earlier?.status === SignStatus.inReview) refuse('报名正在审核中，请勿重复报名')
   if (count <= 0 || count < auction.aucMiniturnover || count > auction.aucTurnover) refuse('报名数量有误')
@@ -145,7 +157,7 @@ offer('Auctions', "Review a sign-up's offline margin, as its seller", {
 
 /** The winner's margin stays frozen for its order; an advance is freed, since the order asks for it at the final price. */
 function windUp(auction: StoredAuction, sign: StoredSign) {
-  const won = auction.status === AuctionStatus.dealt && winningBid(auction)?.entId === sign.entId
+  const won = hasWon(auction, sign.entId)
   const payable = signUpPayableOf(sign)
   if (sign.status === SignStatus.inReview) reviewSignUp(sign.signId, false, '竞价已结束')
   else if (sign.status === SignStatus.unpaid) {

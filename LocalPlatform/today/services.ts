@@ -36,13 +36,13 @@ answer(
   Auction.getTodayBuyer,
   ({member}) =>
     grouped(
-      findAuctions({}).filter(({aucId}) => isSignedUp(aucId, member.entId)),
+      findAuctions({}, member).filter(({aucId}) => isSignedUp(aucId, member.entId)),
       member,
     ),
   forAuctions,
 )
 
-answer(Auction.getTodaySaler, ({member}) => grouped(findAuctions({entId: member.entId}), member), forAuctions)
+answer(Auction.getTodaySaler, ({member}) => grouped(findAuctions({entId: member.entId}, member), member), forAuctions)
 
 /** By `BillStatus`, from 1. */
 const billTexts = ['待支付', '支付中', '待发货', '待验货', '已完成']

@@ -1,7 +1,6 @@
 // What the two contract lists ask of the platform.
 
 import {Contract} from '@/Service/endpoints/Contract'
-import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import {
@@ -13,11 +12,9 @@ import {
   isEndAsked,
   MarginRefund,
 } from '@/Service/records/contract'
-import {AccountRole} from '@/Service/records/user'
 import {answer} from '../core/handlers'
 import {holds, pageOf, sorted, within} from '../core/paging'
 import {refuse} from '../core/refuse'
-import {lookup} from '../core/store'
 import type {Member} from '../members/members'
 import {touch} from './contracts'
 import {contracts, isParty, ownContract} from './store'
@@ -88,20 +85,4 @@ answer(
     touch(contract).events.assLineStatus = MarginRefund.inReview
   },
   {right: 'sale:contractManager:sellerRefundDepositApplay'},
-)
-
-const automatic = lookup<string, boolean>()
-
-/** Whether an enterprise lets that kind of application (`autoCheckType`) pass without its review. */
-export const reviewsAutomatically = (entId: number, kind: number) => automatic.get(`${entId}:${kind}`) ?? false
-
-answer(GoodsInst.getAutoCheck, ({member, body}) => ({result: reviewsAutomatically(member.entId, body.autoCheckType)}))
-
-answer(
-  GoodsInst.setAutoCheck,
-  ({member, body}) => {
-    if (member.usrRoleType !== AccountRole.main) refuse('仅主账号可设置')
-    automatic.set(`${member.entId}:${body.autoCheckType}`, Number(body.status) === 1)
-  },
-  {right: 'base:permissions:setAutoCheck'},
 )

@@ -1,14 +1,16 @@
 // A deal is who buys how much from whom on which terms, whatever kind of lot it comes from, and what each side owes.
 
-import {AuctionOf, MarginWay} from '@/Service/records/auction'
+import {AuctionOf, DealPrice, MarginWay} from '@/Service/records/auction'
 import {BizType} from '@/Service/records/common'
 import {type AgreedTerms, ReceiptKind} from '@/Service/records/dealTerms'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {BondType, Channel, DeliveryType, PaymentType} from '@/Service/records/lot'
-import {type Numeric, roundTo, sumMoney} from '@/Utils/decimal'
-import {found} from '../core/refuse'
-import {winningBid} from '../lots/auctionCourse'
+import {isYes} from '@/Utils/codes'
+import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
+import {winningBids} from '../lots/auctionCourse'
+import type {StoredBid} from '../lots/auctions'
 import {type StoredAuction, signOf} from '../lots/auctions'
+import {receiptTypeOf} from '../lots/codeLists'
 import type {StoredListing} from '../lots/listings'
 import {detailOf, type StoredLot, type StoredSpot} from '../lots/lot'
 import type {StoredPurchase} from '../lots/purchases'
@@ -50,11 +52,6 @@ const takenOver = [
   'esignType', 'esignTypeStr', 'deliveryType', 'deliveryTypeStr', 'distributionType', 'distributionTypeStr',
   'weightTypeStr', 'receiptTypeStr',
 ] as const
-
-function receiptTypeOf(text: string) {
-  if (text.includes('线下')) return ReceiptKind.offline
-  return text.includes('普通') ? ReceiptKind.plain : ReceiptKind.vat
-}
 
 function termsOf(lot: StoredLot & Partial<AgreedTerms>): AgreedTerms {
   const detail = detailOf<StoredLot>(lot)
@@ -104,9 +101,23 @@ export const purchaseDeal = (purchase: StoredPurchase, seller: number, count: Nu
   seller,
 })
 
-export function auctionDeal(auction: StoredAuction): Deal {
-  const {aucId} = auction
-  const {entId, price, count} = found(winningBid(auction), '竞价未成交')
+/** The one price of all winners, where the auction's rules ask for one. */
+function commonPrice({choosePriceStatus, choosePriceType}: StoredAuction, winners: StoredBid[]) {
+  if (!isYes(choosePriceStatus)) return undefined
+  const prices = winners.map(bid => bid.price)
+  if (choosePriceType === DealPrice.highest) return Math.max(...prices)
+  if (choosePriceType === DealPrice.lowest) return Math.min(...prices)
+  const total = sumMoney(winners.map(bid => priceOf(bid.price, bid.count)))
+  return roundTo(total / sumQuantities(winners.map(bid => bid.count)), 2)
+}
+
+/** One for each winner. */
+export function auctionDeals(auction: StoredAuction) {
+  const winners = winningBids(auction) ?? []
+  return winners.map(bid => auctionDeal(auction, {...bid, price: commonPrice(auction, winners) ?? bid.price}))
+}
+
+function auctionDeal(auction: StoredAuction, {aucId, entId, price, count}: StoredBid): Deal {
   const sign = signOf(aucId, entId)
   const signUpMargin = payableOf('signUp', aucId, entId)
   return {

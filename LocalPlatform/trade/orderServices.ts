@@ -10,8 +10,10 @@ import {mostCancellations, PurchaseStatus} from '@/Service/records/purchase'
 import {answer} from '../core/handlers'
 import {holds, pageOf, sorted, within} from '../core/paging'
 import {refuse} from '../core/refuse'
-import {purchaseById, purchaseDetail} from '../lots/purchases'
+import {purchaseById} from '../lots/purchases'
 import type {Member} from '../members/members'
+import {postingKinds} from '../postings/kinds'
+import {ownView} from '../postings/views'
 import {tellOfOrder} from './notify'
 import {awaitsPayment, cancelOrder, confirmOrderReceipt, paySellerMargin} from './orders'
 import {isParty, orders, ownOrder, type StoredOrder, sideNames} from './store'
@@ -81,7 +83,7 @@ answer(
   ({member, id}) => {
     const purchase = purchaseById(id)
     if (purchase.entId !== member.entId) refuse('采购信息不存在', {resCode: 404})
-    return {...purchaseDetail(purchase, member), cancelNum: cancellationsOn(id)}
+    return {...ownView(postingKinds.purchase, purchase), cancelNum: cancellationsOn(id)}
   },
   {right: 'buy:purchaseOnShelfManage:getPurchase'},
 )

@@ -13,7 +13,7 @@ import {clock, day, timeText} from '../core/clock'
 import {refuse} from '../core/refuse'
 import {counter} from '../core/store'
 import {onAuctionChange} from '../lots/auctionCourse'
-import {lotCode} from '../lots/lot'
+import {isMeantFor, lotCode} from '../lots/lot'
 import {balanceOf} from '../money/accounts'
 import {
   cancelPayable,
@@ -27,7 +27,7 @@ import {
   unpaidOf,
 } from '../money/payables'
 import {makeContract} from './contracts'
-import {auctionDeal, type Deal, duesOf, isPrepaid} from './deals'
+import {auctionDeals, type Deal, duesOf, isPrepaid} from './deals'
 import {tellOfOrder} from './notify'
 import {orders, partyOf, type StoredOrder} from './store'
 
@@ -85,6 +85,7 @@ export function checkDeal({stock, bizType, buyer, seller, count, price}: Deal) {
   const [open, verb] =
     bizType === BizType.purchase ? [PurchaseStatus.published, '供货'] : [ListingStatus.onSale, '购买']
   if (stock.status !== open) refuse('该商品已下架')
+  if (!isMeantFor(buyer, stock)) refuse('该商品仅限定向会员购买')
   if (count > stock.leftCount) refuse(`${verb}量不能大于剩余量`)
   if (count < Math.min(stock.instMincount, stock.leftCount)) refuse(`${verb}量不能小于最小起订量`)
 }
@@ -168,7 +169,8 @@ onPaid('order', ({ref}) => {
 })
 
 onAuctionChange(auction => {
-  if (auction.status === AuctionStatus.dealt && !orderOfAuction(auction.aucId)) placeOrder(auctionDeal(auction))
+  if (auction.status !== AuctionStatus.dealt || orderOfAuction(auction.aucId)) return
+  for (const deal of auctionDeals(auction)) placeOrder(deal)
 })
 
 /** An advance goes straight to the seller, who may have spent it: such an order waits until it can be paid back. */

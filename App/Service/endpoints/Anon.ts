@@ -31,7 +31,10 @@ export const Anon = {
     'goodsInst/getGoodsInstDetail{?1}',
   ),
   getPurchaseDetailAnon: postBare<Purchase, [purId: Id]>('trade_url_anon', 'purchase/getPurchaseDetail?purId={1}'),
-  getRestGdsListAnon: post<GoodsEntry[], [category: {catId: Id}]>('trade_url_anon', 'gds/restGdsList'),
+  getRestGdsListAnon: post<GoodsEntry[], [category: {catId: Id; feeType?: number}]>(
+    'trade_url_anon',
+    'gds/restGdsList',
+  ),
   selectShopInfoAnon: get<Shop, [entId?: Id]>('userUrl', 'anon/shop/selectShopInfo?entId={1}'),
   getEntAndContactAnon: get<EntAndContact, [owner: {entId: Id}]>('userUrl', 'anon/shop/getEntAndContact{?1}'),
   getAuctionCenterList: post<PageResult<AuctionListItem>, [filter: AuctionFilter, paging: Paging]>(

@@ -7,7 +7,7 @@ import type {UserInfo} from '../records/user'
 /** The current user, the enterprise's contact persons and its balances. */
 export const Contact = {
   getUserDetail: postBare<UserInfo, []>('userUrl', 'contact/getUserDetail'),
-  findCurrentUserIsAccount: postBare('payUrl', 'payComp/findCurrentUserIsAccount'),
+  findCurrentUserIsAccount: postBare<Outcome, []>('payUrl', 'payComp/findCurrentUserIsAccount'),
   getEnterpriseContactList: post<PageResult<EnterpriseContact>, [ContactFilter]>(
     'userUrl',
     'contact/getEnterpriseContactList?size=100',

@@ -4,6 +4,7 @@ import type {Id, PageQuery, PageResult} from '../records/common'
 import type {GoodsInst, ListingRow} from '../records/listing'
 import type {SpotFilter} from '../records/lot'
 import type {ListingOpening} from '../records/negotiation'
+import type {OwnPosting} from '../records/ownPosting'
 import type {Purchase, PurchaseRow} from '../records/purchase'
 import type {PlacedOrder, PriceCalculation, SpotOrder} from '../records/spotDeal'
 
@@ -18,7 +19,7 @@ export const GoodsInStock = {
     'purchase/listPurchaseForCenter{?1}',
   ),
   getGoodsInstDetail: postBare<GoodsInst, [query: {instId: Id}]>('tradeUrl', 'goodsInst/getGoodsInstDetail{?1}'),
-  getPurchaseDetail: postBare('tradeUrl', 'purchase/getPurchase/{1}'),
+  getPurchaseDetail: postBare<OwnPosting, [purId: Id]>('tradeUrl', 'purchase/getPurchase/{1}'),
   saveTrdOrder: once('下单', post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder')),
   purchaseSaveTrdOrder: once('下单', post('tradeUrl', 'purchase/saveTrdOrder')),
   fixedTrdOrder: once('下单', postBare('tradeUrl', 'goodsInstPurchase/fixedTrdOrder/{1}')),

@@ -3,6 +3,7 @@ import type {ApplyMarket, DocumentMail, PhoneModify, PhoneSigning, SignedFile} f
 import type {ReminderType} from '../records/centre'
 import type {Outcome} from '../records/common'
 import type {BusinessSms} from '../records/confirmations'
+import type {TradeProject} from '../records/project'
 import type {
   Applied,
   FeedbackNotice,
@@ -118,7 +119,10 @@ export const MemberInfo = {
   allocateProject: post('userUrl', 'confirmPerson/allocateProject'),
   deleteConfirmPerson: post('userUrl', 'confirmPerson/deleteConfirmPerson'),
   queryProjectInfoForFront: post('userUrl', 'personalProject/queryProjectInfoForFront'),
-  queryProjectListForTrade: get('userUrl', 'project/queryProjectListForTrade?queryType={1}'),
+  queryProjectListForTrade: get<TradeProject[], [queryType: number]>(
+    'userUrl',
+    'project/queryProjectListForTrade?queryType={1}',
+  ),
   checkSuperMarketNotify: postBare('userUrl', 'entInfo/checkSuperMarketNotify'),
   phoneModifyQueryApplyInfo: post<PhoneModify, [{entId: number}]>('userUrl', 'phoneModify/queryApplyInfo'),
   phoneModifySaveApply: post<Outcome, [PhoneModify]>('userUrl', 'phoneModify/saveApply'),

@@ -11,6 +11,7 @@ import type {
   OrderPayInfo,
   PayInfo,
   PayReceipt,
+  TopUpInfo,
 } from '../records/pay'
 
 /** Payments and fund accounts. */
@@ -63,7 +64,7 @@ export const Pay = {
   updateAdvancePayToPaying: post<unknown, [AdvanceNotice]>('tradeUrl', 'contract/advance/updateAdvancePayToPaying'),
   getRefundPayMent: post<PayInfo, [contract: {conCode?: string}]>('tradeUrl', 'contract/advance/getRefundPayMent'),
   getPurchasePayInfo: postBare<PayInfo, [purId?: Id]>('tradeUrl', 'purchase/getPurchasePayInfo/{1}'),
-  getInBackPayInfo: postBare<PayInfo, [aucId?: Id]>('tradeUrl', 'aucSeller/getInBackPayInfo/{1}'),
+  getInBackPayInfo: postBare<TopUpInfo, [aucId?: Id]>('tradeUrl', 'aucSeller/getInBackPayInfo/{1}'),
   getRestAccountPayInfo: post<PayInfo, [statement: {accountId?: Id}]>(
     'tradeUrl',
     'settle/bill/account/getRestAccountPayInfo',

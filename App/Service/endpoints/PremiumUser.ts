@@ -1,4 +1,5 @@
 import {once, post, postBare} from '../endpoint'
+import type {CategoryNode} from '../records/catalogue'
 import type {Outcome} from '../records/common'
 import type {GoodsSubscription} from '../records/lot'
 
@@ -18,7 +19,10 @@ export const PremiumUser = {
   ),
   checkPremiumMember: post<Outcome, []>('userUrl', 'member/checkPremiumMember'),
   getcateList: post('tradeUrl', 'anon/gds/getcateList'),
-  findUserCategoryListByListing: post('tradeUrl', 'gdsMngUserPro/findUserCategoryListByListingForPur'),
+  findUserCategoryListByListing: post<CategoryNode[], [object]>(
+    'tradeUrl',
+    'gdsMngUserPro/findUserCategoryListByListingForPur',
+  ),
   findUserCategoryList: post('tradeUrl', 'gdsMngUserPro/findUserCategoryList'),
   getChildCategoryListById: post('tradeUrl', 'gdsCategory/getChildCategoryListById'),
   getAdrrByCatIdList: post('tradataUrl', 'trdprice/getAdrrByCatIdList'),

@@ -2,31 +2,36 @@ import type {Numeric} from '@/Utils/decimal'
 import {get, once, post, postBare, postSecond} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {PurchaseOpening} from '../records/negotiation'
+import type {OwnPosting, PostingFilter, StatusCount, SupplyOffers} from '../records/ownPosting'
+import type {DeliverySection, GoodsSection, PostingId, SpotSection, TermsSection} from '../records/posting'
 import type {OwnPurchase, Purchase, PurchaseSupply} from '../records/purchase'
 import type {PlacedOrder, PriceCalculation, SavedOffer, SupplyOrder} from '../records/spotDeal'
 
 /** The buyer's purchase requests. */
 export const PurBuying = {
-  getPurchaseList: post('tradeUrl', 'purchase/getPurchaseList{?2}'),
-  savePurchaseBase: post('tradeUrl', 'purchase/savePurchaseBase'),
-  getPurchaseBase: postBare('tradeUrl', 'purchase/getPurchaseBase/{1}'),
-  getPurchaseDeal: postSecond('tradeUrl', 'purchase/getPurchaseDeal/{1}'),
-  savePurchaseDeal: post('tradeUrl', 'purchase/savePurchaseDeal'),
-  getPurchaseTrans: postSecond('tradeUrl', 'purchase/getPurchaseTrans/{1}'),
-  savePurchaseTrans: post('tradeUrl', 'purchase/savePurchaseTrans'),
-  getPurchaseCon: postSecond('tradeUrl', 'purchase/getPurchaseCon/{1}'),
-  savePurchaseCon: post('tradeUrl', 'purchase/savePurchaseCon'),
+  getPurchaseList: post<PageResult<OwnPosting>, [filter: PostingFilter, query: PageQuery]>(
+    'tradeUrl',
+    'purchase/getPurchaseList{?2}',
+  ),
+  savePurchaseBase: post<PostingId, [GoodsSection]>('tradeUrl', 'purchase/savePurchaseBase'),
+  getPurchaseBase: postBare<GoodsSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseBase/{1}'),
+  getPurchaseDeal: postSecond<SpotSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseDeal/{1}'),
+  savePurchaseDeal: post<PostingId, [SpotSection]>('tradeUrl', 'purchase/savePurchaseDeal'),
+  getPurchaseTrans: postSecond<DeliverySection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseTrans/{1}'),
+  savePurchaseTrans: post<PostingId, [DeliverySection]>('tradeUrl', 'purchase/savePurchaseTrans'),
+  getPurchaseCon: postSecond<TermsSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseCon/{1}'),
+  savePurchaseCon: post<PostingId, [TermsSection]>('tradeUrl', 'purchase/savePurchaseCon'),
   getRestCode: post('tradeUrl', 'rest/baseRule/getRestCode'),
   getUsualAddressList: get('userUrl', 'address/getUsualAddressList{?1}'),
-  deletePurchase: postBare('tradeUrl', 'purchase/deletePurchase/{1}'),
-  copyPurchase: once('提交', postBare('tradeUrl', 'purchase/copyPurchase/{1}')),
-  onSale: postBare('tradeUrl', 'purchase/onSale/{1}'),
-  offSale: postBare('tradeUrl', 'purchase/offSale/{1}'),
+  deletePurchase: postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/deletePurchase/{1}'),
+  copyPurchase: once('提交', postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/copyPurchase/{1}')),
+  onSale: postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/onSale/{1}'),
+  offSale: postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/offSale/{1}'),
   getProRate: post('tradeUrl', 'gdsMngUserRate/getProRate'),
   getPurchase: postBare<OwnPurchase, [purchase: {purId: number}]>('tradeUrl', 'purchase/getPurchase/{purId}'),
   getEntListByIds: post('userUrl', 'entInfo/getEntListByIds'),
-  getPurchaseStatusCount: postBare('tradeUrl', 'purchase/getPurchaseStatusCount'),
-  submitPurchase: post('tradeUrl', 'purchase/submitPurchase'),
+  getPurchaseStatusCount: postBare<StatusCount[], []>('tradeUrl', 'purchase/getPurchaseStatusCount'),
+  submitPurchase: post<unknown, [request: {purId?: Id}]>('tradeUrl', 'purchase/submitPurchase'),
   countPrice: post<PriceCalculation, [wanted: {count: Numeric; purId: Id; price?: Numeric}]>(
     'tradeUrl',
     'purchase/countPrice',
@@ -43,9 +48,12 @@ export const PurBuying = {
     'tradeUrl',
     'sellerPurchaseComm/trdPurchaseSellerComm/{purId}',
   ),
-  acceptSupply: once('下单', post('tradeUrl', 'purchaseSupply/acceptSupply')),
-  cancelSupply: post('tradeUrl', 'purchaseSupply/cancelSupply'),
-  listByPurId: post('tradeUrl', 'purchaseSupply/listByPurId{?2}'),
+  acceptSupply: once('下单', post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/acceptSupply')),
+  cancelSupply: post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/cancelSupply'),
+  listByPurId: post<SupplyOffers, [filter: {purId: Id; entName: string}, query: PageQuery]>(
+    'tradeUrl',
+    'purchaseSupply/listByPurId{?2}',
+  ),
   listByPurIdToSeller: postBare<PageResult<PurchaseSupply>, [request: {purId: Id}, query: PageQuery]>(
     'tradeUrl',
     'purchaseSupplySeller/listByPurIdToSeller/{purId}{?2}',

@@ -4,6 +4,22 @@ import type {Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
 
 /** `closing`: bidding is over and the result is being made. */
 export const AuctionStatus = {notStarted: 5, bidding: 6, closing: 7, unsold: 8, dealt: 9, paused: 19} as const
+/** All that its seller sees of an auction. At `closing` the seller may have to choose the winners. */
+export const OfferStatus = {
+  ...AuctionStatus,
+  draft: 1,
+  unpaid: 2,
+  inPlatformReview: 3,
+  rejected: 4,
+  refunding: 10,
+  reviewCancelled: 11,
+  syncing: 12,
+  orderFailed: 14,
+  ordering: 15,
+  takenOff: 16,
+  inReview: 17,
+  withdrawn: 18,
+} as const
 /** Of an auction that has not ended. */
 export const liveStatuses: readonly number[] = [AuctionStatus.notStarted, AuctionStatus.bidding, AuctionStatus.paused]
 export const hasResult = (status?: number) => is(status, AuctionStatus.unsold, AuctionStatus.dealt)

@@ -1,6 +1,16 @@
 import type {Lot, LotFile, LotMedia, SpotOffer, SpotSummary} from './lot'
 
-export const ListingStatus = {onSale: 4, offSale: 6, closed: 7} as const
+/** `inReview` and `rejected`: by the main account. `unpaid`: the deposit of a limited-time listing. */
+export const ListingStatus = {
+  draft: 1,
+  inReview: 2,
+  onSale: 4,
+  rejected: 5,
+  offSale: 6,
+  closed: 7,
+  unpaid: 9,
+  ended: 10,
+} as const
 
 export type ListingRow = SpotSummary & {instId: number}
 

@@ -84,6 +84,15 @@ export type OrderPayInfo = PayInfo & {
   deliverAddr?: string
 }
 
+/** The service fee that a dealt offer still owes: `paymentAmount`, beyond `alreadySerFeePay`. */
+export type TopUpInfo = OrderPayInfo & {
+  taxPriceFlag?: number
+  /** The offer's total at its start price, and as dealt. */
+  amountPrice?: Amount
+  dealAmountPrice?: Amount
+  alreadySerFeePay?: Amount
+}
+
 /** What a sign-up hands to the payment page: its answer, with these two fields added. */
 export type EnterInfo = PayInfo & {payPageType: number; aucId: Id}
 

@@ -1,6 +1,7 @@
 import type {Lot, LotFile, LotMedia, Price, SpotOffer, SpotSummary} from './lot'
+import type {OwnPosting} from './ownPosting'
 
-export const PurchaseStatus = {published: 2, withdrawn: 3, soldOut: 4} as const
+export const PurchaseStatus = {draft: 1, published: 2, withdrawn: 3, soldOut: 4, unpaid: 5, closed: 6} as const
 
 export type PurchaseRow = SpotSummary & {purId: number; entName: string}
 
@@ -12,6 +13,10 @@ export type AcceptedPlace = {
   area?: string
   addrDetail?: string
   stockAddrStr: string
+  /** Of two, four and six digits. */
+  provinceCode?: string
+  cityCode?: string
+  areaCode?: string
 }
 
 /** A buyer's published demand. */
@@ -28,7 +33,7 @@ export type Purchase = Lot &
   }
 
 /** A request as its publisher sees it. `cancelNum` counts the orders on it that the publisher has cancelled. */
-export type OwnPurchase = Purchase & {cancelNum: number}
+export type OwnPurchase = OwnPosting & {cancelNum: number}
 
 /** So many cancelled orders take a request off the shelf. */
 export const mostCancellations = 10

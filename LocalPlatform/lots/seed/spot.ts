@@ -5,8 +5,8 @@ import {clock, hour, timeText} from '../../core/clock'
 import {ent} from '../../members/seed'
 import {lotVideoUrl} from '../../videos/services'
 import {addListing, type GivenListing} from '../listings'
-import {addPurchase, type GivenPurchase} from '../purchases'
-import {regionText, type Yard, yards} from '../yards'
+import {addPurchase, type GivenPurchase, sourcePlaces} from '../purchases'
+import {yards} from '../yards'
 
 /** The `instId` of the listings that show one variety each; all but `buyersOwn` are the seller's. */
 export const inst = {
@@ -78,14 +78,9 @@ const seededListings: GivenListing[] = [
   {goodsName: '中废', instPrice: 3160, instCount: 140, taxPriceFlag: TaxFlag.excluded, yard: yards.cangzhou},
 ]
 
-const collectedFrom = (...sources: Pick<Yard, 'province' | 'city'>[]) => ({
+const collectedFrom = (...sources: Parameters<typeof sourcePlaces>[0]) => ({
   distributionType: DistributionType.buyerCollects,
-  acceptAddrs: sources.map(({province, city}, index) => ({
-    id: index + 1,
-    province,
-    city,
-    stockAddrStr: regionText({province, city}),
-  })),
+  acceptAddrs: sourcePlaces(sources),
 })
 
 // biome-ignore format: one request a line, newest first
@@ -95,7 +90,7 @@ const seededPurchases: GivenPurchase[] = [
   {purId: pur.priceRange, goodsName: '打包压块', instPriceLow: 2700, instPrice: 2900, instCount: 200, instMincount: 20, bidType: BidType.priceRange, ...offlineWithoutMargin},
   {purId: pur.fromPlaces, goodsName: '钢板料', instPrice: 3480, instCount: 240, instMincount: 20, bidType: BidType.negotiable,
     ...collectedFrom(yards.tianjin, yards.cangzhou, yards.linyi)},
-  {purId: pur.fromAnywhere, goodsName: '光亮铜线', instPrice: 67900, instCount: 20, instMincount: 1, ...collectedFrom({province: '全国', city: '全国'})},
+  {purId: pur.fromAnywhere, goodsName: '光亮铜线', instPrice: 67900, instCount: 20, instMincount: 1, ...collectedFrom({province: '全国', city: '全国', areaCode: '000000'})},
   {goodsName: '钢刨花', instPrice: 2300, instCount: 120, taxPriceFlag: TaxFlag.excluded},
   {purId: pur.soldOut, goodsName: '中废', instPrice: 3150, instCount: 150, leftCount: 0, status: PurchaseStatus.soldOut},
   {purId: pur.withdrawn, goodsName: '中废', instPrice: 3100, instCount: 100, status: PurchaseStatus.withdrawn},

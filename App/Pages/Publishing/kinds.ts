@@ -1,0 +1,64 @@
+// In what a listing, an auction offer and a purchase request differ for their owner.
+
+import {Api} from '@/Service/Api'
+import {OfferStatus} from '@/Service/records/auction'
+import type {Id} from '@/Service/records/common'
+import {UploadBiz} from '@/Service/records/files'
+import {ListingStatus} from '@/Service/records/listing'
+import {postingKeys} from '@/Service/records/posting'
+import {PurchaseStatus} from '@/Service/records/purchase'
+
+const {GoodsInst, Auction, PurBuying, GoodsInStock} = Api
+
+export const listing = {
+  name: 'listing',
+  keys: postingKeys.listing,
+  statuses: ListingStatus,
+  routes: {wizard: 'NewListed', list: 'ListingList', detail: 'ListingDetails'},
+  wizardTitle: '商品现货',
+  uploads: UploadBiz.listing,
+  goods: {load: GoodsInst.getGoodsInstBase, save: GoodsInst.saveGoodsInstBase},
+  delivery: {load: GoodsInst.getGoodsInstTrans, save: GoodsInst.saveGoodsInstTrans},
+  terms: {load: GoodsInst.getGoodsInstCon, save: GoodsInst.saveGoodsInstCon},
+  list: GoodsInst.getGoodsInstList,
+  counts: GoodsInst.getGoodsInstStatusCount,
+  detail: (instId: Id) => GoodsInst.getSaleGoodsInst({instId}),
+  copy: GoodsInst.copyGoodsInst,
+  remove: GoodsInst.deleteGoodsInst,
+} as const
+
+export const auction = {
+  name: 'auction',
+  keys: postingKeys.auction,
+  statuses: OfferStatus,
+  routes: {wizard: 'OfferProcess', list: 'OfferByAuctionList', detail: 'OfferByAuctionDetails'},
+  wizardTitle: '秒杀发盘',
+  uploads: UploadBiz.auction,
+  goods: {load: Auction.getAucBase, save: Auction.saveAucBase},
+  delivery: {load: Auction.getAucTrans, save: Auction.saveAucTrans},
+  terms: {load: Auction.getAucCon, save: Auction.saveAucCon},
+  list: Auction.getAuctionList,
+  counts: Auction.getAuctionStatusCount,
+  detail: (aucId: Id) => GoodsInst.getSaleAuction({aucId}),
+  copy: Auction.copyAuction,
+  remove: Auction.deleteAuction,
+} as const
+
+export const purchase = {
+  name: 'purchase',
+  keys: postingKeys.purchase,
+  statuses: PurchaseStatus,
+  routes: {wizard: 'NewBuying', list: 'BuyingList', detail: 'BuyingDetails'},
+  wizardTitle: '商品采购',
+  uploads: UploadBiz.purchase,
+  goods: {load: PurBuying.getPurchaseBase, save: PurBuying.savePurchaseBase},
+  delivery: {load: PurBuying.getPurchaseTrans, save: PurBuying.savePurchaseTrans},
+  terms: {load: PurBuying.getPurchaseCon, save: PurBuying.savePurchaseCon},
+  list: PurBuying.getPurchaseList,
+  counts: PurBuying.getPurchaseStatusCount,
+  detail: GoodsInStock.getPurchaseDetail,
+  copy: PurBuying.copyPurchase,
+  remove: PurBuying.deletePurchase,
+} as const
+
+export type PostingKind = typeof listing | typeof auction | typeof purchase

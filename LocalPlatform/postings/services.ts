@@ -1,0 +1,6 @@
+import './choices'
+import './management'
+import './offers'
+import './supplyOffers'
+import './templates'
+import './wizard'
