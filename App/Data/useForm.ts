@@ -67,7 +67,14 @@ export function useForm<Values extends object>(initial: Values) {
   return form
 }
 
-type LoadOptions<Values> = {key?: unknown; load: () => Promise<Answer<Values>>; quiet?: boolean; loading?: string}
+type LoadOptions<Values> = {
+  key?: unknown
+  load: () => Promise<Answer<Values>>
+  quiet?: boolean
+  loading?: string
+  /** 'focus' starts the form anew at each return: for one that is only left by saving it. */
+  on?: 'mount' | 'focus'
+}
 
 /**
  * The form of a stored record, as the `data` of a load. It is loaded once, so entries outlast a look at another
@@ -78,7 +85,7 @@ export function useLoadedForm<Values extends object>({load, ...options}: LoadOpt
     const answer = await load()
     return failed(answer) ? answer : createForm(answer)
   }
-  return useLoad<Form<Values>>({...options, on: 'mount', load: loadForm})
+  return useLoad<Form<Values>>({on: 'mount', ...options, load: loadForm})
 }
 
 /** Something of the entries, to draw. Draws again only when that has changed; a record or list is compared flatly. */

@@ -9,3 +9,7 @@ export function originOf(address: unknown) {
 }
 
 export const isWebAddress = (address: unknown): address is string => originOf(address) !== undefined
+
+/** The address with the present time, so that a document that changes under one address is fetched anew. */
+export const withTimestamp = (address?: string) =>
+  address && `${address}${address.includes('?') ? '&' : '?'}timestamp=${Date.now()}`

@@ -13,18 +13,20 @@ import {Metrics} from '@/Theme/Metrics'
 
 export type Anchor = ComponentRef<typeof View>
 
-type CoachMark = {
+export type CoachMark = {
   Icon: LucideIcon
   title: string
   text: string
   /** Drawn above the dimmed page at the anchor's height: a copy of what the mark points at. */
   spot?: ReactNode
   ok?: string
+  /** The text of a second button, which answers as `skipped`. */
+  skip?: string
   /** Offers the box "不再提醒". */
   optOut?: boolean
 }
 
-type Answer = {optedOut: boolean}
+type Answer = {optedOut: boolean; skipped?: boolean}
 
 /** Dims the page and explains one row of it. Gives nothing unless it was closed by its button. */
 export async function showCoachMark(anchor: Anchor, mark: CoachMark) {
@@ -36,7 +38,7 @@ export async function showCoachMark(anchor: Anchor, mark: CoachMark) {
 
 type Props = CoachMark & {top: number; height: number; close: Close<Answer>}
 
-function Overlay({Icon, title, text, spot, ok = '知道了', optOut, top, height, close}: Props) {
+function Overlay({Icon, title, text, spot, ok = '知道了', skip, optOut, top, height, close}: Props) {
   const [optedOut, setOptedOut] = useState(false)
   const screenHeight = useWindowDimensions().height
   const below = top + height / 2 < screenHeight / 2
@@ -67,7 +69,10 @@ function Overlay({Icon, title, text, spot, ok = '知道了', optOut, top, height
           </Row>
           <Row spread>
             {optOut ? <CheckBox title="不再提醒" checked={optedOut} onChange={setOptedOut} /> : <View />}
-            <Button small text={ok} onPress={() => close({optedOut})} />
+            <Row>
+              {skip ? <Button small look="plain" text={skip} onPress={() => close({optedOut, skipped: true})} /> : null}
+              <Button small text={ok} onPress={() => close({optedOut})} />
+            </Row>
           </Row>
         </Card>
       </View>

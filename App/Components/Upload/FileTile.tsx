@@ -11,16 +11,24 @@ import {Colors} from '@/Theme/Colors'
 import {shown} from '@/Utils/words'
 import {isStored} from './entries'
 
-function statusOf(file: UploadFileItem, isVideo: boolean) {
+type Props = {
+  file: Omit<UploadFileItem, 'filePath'>
+  isVideo?: boolean
+  /** What a stored file reads, where that is not the usual text. */
+  done?: string
+  onRemove?: () => void
+}
+
+function statusOf({file, isVideo, done}: Props) {
   if (file.failed) return {text: '上传失败', color: 'red'} as const
   if (!isStored(file)) return {text: `上传 ${file.speed}%`, color: 'mainTone'} as const
-  return {text: isVideo ? '上传完成' : '上传完成 100%', color: 'green'} as const
+  return {text: done ?? (isVideo ? '上传完成' : '上传完成 100%'), color: 'green'} as const
 }
 
 /** A video or a document, with how far its upload has come. */
-export function FileTile({file, isVideo, onRemove}: {file: UploadFileItem; isVideo: boolean; onRemove: () => void}) {
+export function FileTile({file, isVideo, done, onRemove}: Props) {
   const Icon = isVideo ? CirclePlay : FileText
-  const {text, color} = statusOf(file, isVideo)
+  const {text, color} = statusOf({file, isVideo, done})
   return (
     <Row gap={0} style={styles.tile}>
       <Icon size={26} strokeWidth={1.5} color={Colors.mainTone} />
@@ -35,7 +43,14 @@ export function FileTile({file, isVideo, onRemove}: {file: UploadFileItem; isVid
         </Row>
         <ProgressBar percent={isStored(file) ? 1 : Number(file.speed) / 100} color={color} />
       </Column>
-      <IconButton icon={Trash} size={17} color="gray9" label={`删除${shown(file.fileName)}`} onPress={onRemove} />
+      <IconButton
+        icon={Trash}
+        size={17}
+        color="gray9"
+        label={`删除${shown(file.fileName)}`}
+        disabled={!onRemove}
+        onPress={() => onRemove?.()}
+      />
     </Row>
   )
 }

@@ -7,7 +7,7 @@ export type UploadList = {
 }
 
 /** What came back from the platform may have no `speed`, or the one it was saved with. */
-export const isStored = ({objectName, speed}: UploadFileItem) => Boolean(objectName) || (speed ?? 100) === 100
+export const isStored = ({objectName, speed}: Partial<UploadFileItem>) => Boolean(objectName) || (speed ?? 100) === 100
 
 /** The last byte sent is not yet an object stored. */
 export const percentSent = (sent: number, total: number) => Math.min(Math.round((sent * 100) / (total || 1)), 99)

@@ -4,7 +4,7 @@ import {choose} from '@/Kit/dialogs'
 import {checkCamera, checkCameraWithConsent} from './cameraCheck'
 import {orNoFiles, uploadForm} from './uploadForm'
 
-type PhotoSource = 'camera' | 'album'
+export type PhotoSource = 'camera' | 'album'
 
 export const fullPhoto: PhotoLimits = {side: 1600, quality: 1}
 

@@ -6,6 +6,7 @@ import {Card} from '@/Kit/Layout'
 import {MenuRow} from '@/Kit/MenuRow'
 import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
+import {isUpdatePending} from '@/Service/records/qualification'
 import {useFocused} from '@/State/focus'
 import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
@@ -13,7 +14,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {functionEntries, type Viewer} from './entries'
 import {follow} from './follow'
 import {rowIcon} from './icons'
-import {guideFor, isUpdatePending} from './standing'
+import {guideFor} from './standing'
 
 type Props = {
   viewer: Viewer

@@ -22,9 +22,6 @@ export function memberKind(user: UserInfo) {
   return isPerson(user) ? '个人' : '未认证'
 }
 
-/** The qualification's `updateFlag`: due, in review, rejected or overdue. */
-export const isUpdatePending = (updateFlag = 0) => updateFlag >= 1 && updateFlag <= 4
-
 /** Which fund accounts are open; nothing unless both flags are known. */
 export function openBanks({spabAcc, czcbAcc}: UserInfo) {
   const states: Record<string, 'both' | 'pingAn' | 'chouzhou'> = {'1,1': 'both', '1,0': 'pingAn', '0,1': 'chouzhou'}

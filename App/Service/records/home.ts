@@ -1,5 +1,3 @@
-/** `updateSource`: for any other cause there is an `updateReason`. */
-export const UpdateSource = {expiry: 1} as const
 /** `updateType`: any other is the qualification. */
 export const UpdateType = {authorisation: 4} as const
 

@@ -1,4 +1,5 @@
 // The member's certified identity: its documents, what the platform read from them, their renewal and removal.
+import {type Code, is} from '@/Utils/codes'
 
 /** 1 and 2 are both saved and not submitted; 3 and 4 both await review. */
 export const QualificationStatus = {
@@ -13,6 +14,9 @@ export const QualificationStatus = {
 
 /** `updateFlag`; anything above `overdue` is done. */
 export const RenewalState = {none: 0, due: 1, inReview: 2, rejected: 3, overdue: 4, done: 5} as const
+
+export const isUpdatePending = (updateFlag?: Code) =>
+  is(updateFlag, RenewalState.due, RenewalState.inReview, RenewalState.rejected, RenewalState.overdue)
 
 /** `updateType`: the document to renew. */
 export const RenewalKind = {licence: 1, legalRepCard: 2, personCard: 3, individualLicence: 6, operatorCard: 7} as const

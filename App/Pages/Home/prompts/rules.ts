@@ -1,7 +1,7 @@
 // Which prompt the home page owes a member.
 
 import type {UpdateNotice} from '@/Service/records/home'
-import {UpdateSource, UpdateType} from '@/Service/records/home'
+import {UpdateType} from '@/Service/records/home'
 import type {PremiumReminder} from '@/Service/records/login'
 import {hasEnteredMarket, hasSignedWithBank, hasTradingPermission, isEnterprise} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
@@ -9,7 +9,6 @@ import {EntryStage} from '@/Service/records/user'
 import type {Destination} from '@/State/navigator'
 import {is, nameOf} from '@/Utils/codes'
 import {day2timestamp} from '@/Utils/dates'
-import {phrase} from '@/Utils/words'
 
 /** A refusal holds for a day. */
 export const isConsentDue = (rejectTime: number | null, now: number) =>
@@ -66,10 +65,6 @@ export const guideSteps = (user: Progress, bankUrl: string) => ({
   bank: bankStep(user, bankUrl),
   permission: permissionStep(user),
 })
-
-/** The words between the document's name and the deadline. */
-export const updateCause = ({updateSource, updateReason}: UpdateNotice) =>
-  is(updateSource, UpdateSource.expiry) ? '即将到有效期，请于' : `${phrase('由于', updateReason)}，请于`
 
 export const updateScreen = ({updateType}: UpdateNotice): Destination =>
   is(updateType, UpdateType.authorisation)

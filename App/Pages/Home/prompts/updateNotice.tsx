@@ -1,11 +1,10 @@
 import FileClock from 'lucide-react-native/icons/file-clock'
 import {useState} from 'react'
+import {RenewalAdvice} from '@/Components/Qualification/RenewalAdvice'
 import {run} from '@/Data/run'
-import {phoneCall} from '@/Device/phoneCall'
 import {CheckBox} from '@/Kit/CheckBox'
 import {Dialog} from '@/Kit/dialogs'
 import type {Close} from '@/Kit/popups'
-import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {UpdateNotice} from '@/Service/records/home'
@@ -14,7 +13,7 @@ import {Storage} from '@/State/Storage'
 import {getToken, useCan} from '@/State/signedIn'
 import {PromptHead, prompt} from './prompt'
 import {mayUpdateNow} from './rights'
-import {updateCause, updateScreen} from './rules'
+import {updateScreen} from './rules'
 
 /** Tells of a document that the member has to update. Without a `visit` it shows over whatever screen is on top. */
 export async function checkUpdateNotice(visit?: AbortSignal) {
@@ -27,7 +26,7 @@ export async function checkUpdateNotice(visit?: AbortSignal) {
 }
 
 function Notice({notice, close}: {notice: UpdateNotice; close: Close<boolean>}) {
-  const {certName = '', updateExpireStr = '', phoneNumber = '', applyCode} = notice
+  const {applyCode} = notice
   const [checked, setChecked] = useState(false)
   const can = useCan()
 
@@ -44,16 +43,7 @@ function Notice({notice, close}: {notice: UpdateNotice; close: Close<boolean>}) 
           {text: '以后再说', look: 'plain', run: () => goUpdate(false)},
           {text: '立即更新', run: () => goUpdate(true), when: mayUpdateNow(can)},
         ]}>
-        <Text color="gray6">
-          您提交在[渡鸥网]的
-          <Text color="word" bold>{` ${certName} `}</Text>
-          {updateCause(notice)}
-          <Text color="word" bold>{` (${updateExpireStr}) `}</Text>
-          前完成更新，以免影响您的使用。感谢您一直以来对我们的支持，如有问题请联系客服
-          <Text role="link" color="mainTone" onPress={() => phoneCall(phoneNumber)}>
-            {phoneNumber}
-          </Text>
-        </Text>
+        <RenewalAdvice of={notice} />
         <CheckBox title="不再提醒" checked={checked} onChange={setChecked} />
       </Dialog>
     </>
