@@ -3,7 +3,7 @@ import {Pay} from '@/Service/endpoints/Pay'
 import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {PaymentType} from '@/Service/records/lot'
 import {sumMoney} from '@/Utils/decimal'
-import {yuan} from '@/Utils/format'
+import {formatNum, yuan} from '@/Utils/format'
 import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
@@ -44,7 +44,7 @@ test('a bill is paid, shipped overweight and inspected, and the buyer has paid j
 
   await app.tap('返回')
   await app.open('BuyBillDetail', {id: bill.billId})
-  await app.sees(`已支付货款${bill.price * 8}元，还需支付${priceOf(bill.price, 0.25)}元`)
+  await app.sees(`已支付货款${formatNum(bill.price * 8)}元，还需支付${formatNum(priceOf(bill.price, 0.25))}元`)
   await passInspection(app, advance)
   expect(balanceOf(ent.buyer).availableAmount).toBe(sumMoney([before, -price]))
   await app.seesNo('更多', '买方创建提单')
