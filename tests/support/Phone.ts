@@ -50,7 +50,7 @@ export class Phone {
     }
     await this.page.addInitScript(
       entries => {
-        if (window !== window.top || sessionStorage.getItem('started')) return
+        if (window !== window.top || location.href === 'about:blank' || sessionStorage.getItem('started')) return
         sessionStorage.setItem('started', 'yes')
         for (const [key, value] of entries) localStorage.setItem(key, value)
       },

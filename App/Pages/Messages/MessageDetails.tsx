@@ -10,7 +10,7 @@ import {openRouteLink} from '@/State/routeLink'
 
 export function MessageDetails() {
   const {item = ''} = useParams<'MessageDetails'>()
-  const loaded = useLoad({key: item, load: () => Api.Letter.getLetterDetail(item)})
+  const loaded = useLoad({load: () => Api.Letter.getLetterDetail(item)})
   return (
     <DetailScreen title="消息" of={loaded}>
       {letter => <LetterCard letter={letter} />}

@@ -23,7 +23,6 @@ import {amountRows, contractRows, deliveryRows, detailTitle, isDealt} from './si
 export function BidDetail() {
   const {id, textStatusOne, textStatusTwo} = useParams<'BidDetail'>()
   const loaded = useLoad({
-    key: id,
     load: () => Api.Auction.getBuyerSignDetail(id!),
     enabled: Boolean(id),
   })

@@ -39,7 +39,7 @@ const deedsOn = (side: Side, order: TrdOrder) => ({
 function OrderDetail({side}: {side: Side}) {
   const {id} = useParams<'BuyOrderDetail'>()
   const can = useCan()
-  const loaded = useLoad({key: id, load: () => Api.Order[endpoints[side]]({id})})
+  const loaded = useLoad({load: () => Api.Order[endpoints[side]]({id})})
   // Quietly, for another screen may have come on top in the meantime.
   const reread = () => loaded.reload({quiet: true})
 

@@ -45,7 +45,6 @@ export function PayPage() {
   const [offline, setOffline] = useState(false)
   const [address, setAddress] = useState('')
   const {data} = useLoad({
-    key: id,
     enabled: Boolean(id),
     async load() {
       const screen = topScreen()

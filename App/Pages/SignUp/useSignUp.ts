@@ -18,7 +18,7 @@ import {paysNothingOnline} from './confirmationRules'
 /** What both confirmations show and send, for a margin paid the given way. */
 export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params<'SignUp'>>, marginWay: number) {
   const assetAucOfflineStatus = offlineStatusOf(marginWay)
-  const {data: auction, failure, reload} = useLoad({key: aucId, load: () => Api.Auction.getAuctionDetailBuyer({aucId})})
+  const {data: auction, failure, reload} = useLoad({load: () => Api.Auction.getAuctionDetailBuyer({aucId})})
   const quote = {count, aucId, price: auction?.unitPrice, assetAucOfflineStatus}
   const {data: amounts, ...quoting} = useServerAmounts(auction || failure ? quote : undefined, Api.Auction.countPrice)
   const address = useDeliveryAddress({

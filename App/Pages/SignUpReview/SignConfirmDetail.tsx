@@ -27,7 +27,7 @@ import {mayReview} from './rights'
 export function SignConfirmDetail() {
   const {id = ''} = useParams<'SignConfirmDetail'>()
   const can = useCan()
-  const loaded = useLoad({key: id, load: () => Api.Auction.getSignDetail(id)})
+  const loaded = useLoad({load: () => Api.Auction.getSignDetail(id)})
   const {data: sign, reload} = loaded
   const [lastReason, setLastReason] = useState('')
   const when = mayReview(sign, can)

@@ -13,7 +13,7 @@ import {type BuyerButton, buyerBarOf, isPaidAtInspection, objectionTo, paidNoteO
 export function BuyBillDetail() {
   const {id} = useParams<'BuyBillDetail'>()
   const can = useCan()
-  const loaded = useLoad({key: id, load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: BillReader.buy})})
+  const loaded = useLoad({load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: BillReader.buy})})
   const {data: bill, reload} = loaded
   return (
     <BillDetail side="buy" loaded={loaded} actions={bill && actionsOf(bill, can, reload)}>

@@ -80,7 +80,7 @@ export function CzPriceDown() {
   const form = useForm(blank)
   const code = useEntry(form, 'verifyCode')
   const load = () => Api.Pay.checkRestSetBill({billId, conNo})
-  const loaded = useLoad({key: billId, load})
+  const loaded = useLoad({load})
   const info = loaded.data
 
   /** True once it is paid. */

@@ -37,7 +37,6 @@ const tabs = {contract: 0, delivery: 1, invoices: 2, changes: 3}
 function ContractDetail({side}: {side: Side}) {
   const {conId, assetAucStatus} = useParams<'SaleContractDetail'>()
   const loaded = useLoad({
-    key: conId,
     load: () => loadContract(side, conId, {isAsset: is(assetAucStatus, AuctionOf.asset)}),
     enabled: Boolean(conId),
   })

@@ -31,7 +31,6 @@ function DeliveryDay({side}: {side: Side}) {
   const {time = '', conNo = '', contractData} = useParams<'BuyContractDeliveryDay'>()
   const buys = side === 'buy'
   const loaded = useLoad({
-    key: [conNo, time],
     load: () => Api.Contract.getRestSetBillCalendar(buys ? {conNo, time} : {conNo}),
     enabled: Boolean(conNo),
   })

@@ -37,7 +37,6 @@ const chooseDaysText = {buy: '添加交收日期', sale: '修改交收日期'}
 function DeliveryPlan({side}: {side: Side}) {
   const {conId, type} = useParams<'BuyContractDelivery'>()
   const loaded = useLoad({
-    key: conId,
     load: () => loadPlanPage(side, conId),
     on: 'mount',
     enabled: Boolean(conId),

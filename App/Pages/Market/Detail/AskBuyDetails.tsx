@@ -28,7 +28,6 @@ export function AskBuyDetails() {
   const can = useCan()
   const offered = lot && purchaseSteps(lot, can)
   const offers = usePagedList({
-    key: purId,
     load: page => Api.PurBuying.listByPurIdToSeller({purId}, newestFirst(page)),
     enabled: Boolean(user && offered?.seeOffers),
     quiet: true,

@@ -10,7 +10,6 @@ import type {SpotLot} from './spotTerms'
 /** Loads a lot on every focus. A lot that cannot be had takes the user away: back when it is withdrawn, else home. */
 export function useSpotLot<Kind extends SpotLot>(id: Id, ask: (id: Id) => Promise<Answer<Kind>>) {
   const loaded = useLoad({
-    key: id,
     async load() {
       const lot = await ask(id)
       return failed(lot) ? lot : {...lot, leftCount: Number(lot.leftCount), instMincount: Number(lot.instMincount)}
