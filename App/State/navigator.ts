@@ -5,9 +5,14 @@ import type {RouteName} from './routeNames'
 
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>()
 
-/** The parameters may be left out only where the route requires none. */
-type Given<Name extends RouteName> =
-  Record<never, never> extends Params<Name> ? [params?: Params<Name>] : [params: Params<Name>]
+/** Those of the routes that require a parameter. */
+type Requiring<Name extends RouteName> = Name extends unknown
+  ? Record<never, never> extends Params<Name>
+    ? never
+    : Name
+  : never
+
+type Given<Name extends RouteName> = Requiring<Name> extends never ? [params?: Params<Name>] : [params: Params<Name>]
 
 /** A route with its parameters, as data: for tables of entries and for `reset`. */
 export type Destination = {
