@@ -1,5 +1,5 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
-import {type ReactNode, useState} from 'react'
+import {type ComponentRef, type ReactNode, type Ref, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context'
 import {navigator} from '@/State/navigator'
@@ -30,12 +30,13 @@ type Props = BarProps & {
   actions?: readonly Action[]
   /** The children are cards in a scrolling, padded column; without it they fill the page. */
   scroll?: boolean
+  scroller?: Ref<ComponentRef<typeof ScrollView>>
   white?: boolean
   children?: ReactNode
 }
 
 /** A screen's frame. Without a title it has no bar, and the screen minds the top safe area itself. */
-export function Page({title, right, onBack, header, footer, actions = [], scroll, white, children}: Props) {
+export function Page({title, right, onBack, header, footer, actions = [], scroll, scroller, white, children}: Props) {
   const insets = useSafeAreaInsets()
   const [scrollEnabled, setScrollEnabled] = useState(true)
   const hasFooter = Boolean(footer) || applicable(actions).length > 0
@@ -47,6 +48,7 @@ export function Page({title, right, onBack, header, footer, actions = [], scroll
       {header}
       {scroll ? (
         <ScrollView
+          ref={scroller}
           scrollEnabled={scrollEnabled}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.cards, {paddingBottom: Metrics.gap + inner.bottom}]}>

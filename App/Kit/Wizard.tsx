@@ -15,7 +15,7 @@ import {NewStepBar} from './StepBar'
 type Plan<Carried, Values, Saved> = {
   label: Live<Carried, string>
   /** Runs each time the step is entered, and not when the member comes back from another screen. */
-  load: (carried: Carried) => Promise<Answer<Values>>
+  load: (carried: Carried, carry: (changes: Partial<Carried>) => void) => Promise<Answer<Values>>
   /** As a function it may read what is carried, and change that before any save. */
   fields: Table<Values> | ((carried: Carried, carry: (changes: Partial<Carried>) => void) => Table<Values>)
   checks?: Checks<Values>
@@ -84,7 +84,7 @@ export function Wizard<Carried>({title, steps, start, finish, Bar = NewStepBar, 
 function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> & {plan: Plan<Carried, Values, Saved>}) {
   const {plan, title, header, Frame, carried, carry, back, next, nextText} = props
   const {fields, checks, save, draft, keep, may = {}} = plan
-  const loaded = useLoadedForm({load: () => plan.load(carried)})
+  const loaded = useLoadedForm({load: () => plan.load(carried, carry)})
   const form = loaded.data
 
   async function send(how: typeof save, values: Values | undefined, then: (changes: Partial<Carried>) => unknown) {

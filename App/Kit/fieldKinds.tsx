@@ -6,7 +6,7 @@ import {type Printable, shown, withUnit} from '@/Utils/words'
 import {CheckBox} from './CheckBox'
 import {choose, type Option} from './dialogs'
 import type {Field} from './Fields'
-import {FormBlock, FormRow, InputRow, PickRow} from './Form'
+import {FormBlock, FormRow, InputRow, PickRow, passes} from './Form'
 import {Input, type InputProps} from './Input'
 import {Row} from './Layout'
 import {pickDate} from './pickDate'
@@ -106,17 +106,35 @@ function RowWithEye(props: InputRowProps) {
 export function countedField<Values>(
   name: TextName<Values>,
   label: Label<Values>,
-  options: TextOptions<NoInfer<Values>> & {maxLength: number},
+  options: TextOptions<NoInfer<Values>> & {
+    maxLength: number
+    /** A longer text is refused with this toast, in the place of being cut off. */
+    tooLong?: string
+  },
 ): Field<Values> {
-  return typedField(name, label, options, CountedBlock)
+  const {maxLength, tooLong} = options
+  if (!tooLong) return typedField(name, label, options, CountedBlock)
+  const clean = (text: string) => (passes([[text.length > maxLength, tooLong]]) ? text : undefined)
+  return typedField(name, label, {...options, clean}, UncutBlock)
 }
 
-function CountedBlock({label, required, hint, explain, right, ...input}: InputRowProps) {
+const UncutBlock = (props: InputRowProps) => <CountedBlock {...props} uncut />
+
+function CountedBlock({
+  label,
+  required,
+  hint,
+  explain,
+  right,
+  uncut,
+  maxLength,
+  ...input
+}: InputRowProps & {uncut?: boolean}) {
   return (
     <FormBlock label={label} required={required} hint={hint} explain={explain}>
-      <Input multiline aria-label={label || input.placeholder} {...input} />
+      <Input multiline aria-label={label || input.placeholder} maxLength={uncut ? undefined : maxLength} {...input} />
       <Text size="small" color="gray9" align="right">
-        {input.value?.length}/{input.maxLength}
+        {input.value?.length}/{maxLength}
       </Text>
     </FormBlock>
   )
@@ -222,30 +240,36 @@ export const yesOrNo = [
 export function radioField<Values, Name extends keyof Values>(
   name: Name,
   label: Label<Values>,
-  choices: readonly Option<NoInfer<Values[Name]>>[],
-  options: RowOptions<NoInfer<Values>> = {},
+  offered: Live<NoInfer<Values>, readonly Option<NoInfer<Values[Name]>>[]>,
+  options: RowOptions<NoInfer<Values>> & {
+    /** A tap on the chosen one counts as a change too. */
+    repeats?: boolean
+  } = {},
 ): Field<Values> {
-  const width = choices.reduce((letters, choice) => letters + choice.label.length + 3, 0)
-  const Frame = width > 15 ? FormBlock : FormRow
+  const chosenIn = (values: Values) => optionFor(valueNow(offered, values), values[name])
   return rowField(label, options, {
-    watch: values => ({chosen: optionFor(choices, values[name])}),
-    print: values => optionFor(choices, values[name])?.label,
-    draw: ({chosen}, {head, locked, change}) => (
-      <Frame {...head}>
-        <Row wrap role="radiogroup" aria-label={head.label} gap={0} style={{columnGap: 16, flexShrink: 1}}>
-          {choices.map(choice => (
-            <CheckBox
-              key={choice.label}
-              radio
-              title={choice.label}
-              checked={choice === chosen}
-              disabled={locked || choice.disabled}
-              onChange={() => choice !== chosen && change(entry(name, choice.value))}
-            />
-          ))}
-        </Row>
-      </Frame>
-    ),
+    watch: values => ({choices: valueNow(offered, values), chosen: chosenIn(values)?.label}),
+    print: values => chosenIn(values)?.label,
+    draw: ({choices, chosen}, {head, locked, change}) => {
+      const width = choices.reduce((letters, choice) => letters + choice.label.length + 3, 0)
+      const Frame = width > 15 ? FormBlock : FormRow
+      return (
+        <Frame {...head}>
+          <Row wrap role="radiogroup" aria-label={head.label} gap={0} style={{columnGap: 16, flexShrink: 1}}>
+            {choices.map(choice => (
+              <CheckBox
+                key={choice.label}
+                radio
+                title={choice.label}
+                checked={choice.label === chosen}
+                disabled={locked || choice.disabled}
+                onChange={() => (options.repeats || choice.label !== chosen) && change(entry(name, choice.value))}
+              />
+            ))}
+          </Row>
+        </Frame>
+      )
+    },
   })
 }
 

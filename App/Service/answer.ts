@@ -14,6 +14,12 @@ export function failed(answer: unknown): answer is Failure {
   return typeof answer === 'object' && answer !== null && 'resCode' in answer && Boolean(answer.resCode)
 }
 
+/** The answers of requests that run side by side, or the first failure among them. */
+export async function allOf<const Asked extends readonly unknown[]>(asked: Asked) {
+  const answers = await Promise.all(asked)
+  return (answers.find(failed) ?? answers) as Answer<{[Place in keyof Asked]: Exclude<Awaited<Asked[Place]>, Failure>}>
+}
+
 export const errorCode = {
   /** The login is not valid, but the list has an open twin. */
   askAnonymously: 40101,

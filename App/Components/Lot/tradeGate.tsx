@@ -32,6 +32,11 @@ export const passTradeCheck = async () => !failed(await run(() => Api.Login.chec
 export async function passSealPrompt({esignType}: {esignType?: number}) {
   const sealed = is(esignType, EsignType.electronic) && hasSeal(getUserInfo())
   if (sealed || is(esignType, EsignType.paper)) return true
+  return inviteToSeal()
+}
+
+/** True when the member puts it off. */
+export async function inviteToSeal() {
   const when = await sheet<'now' | 'later'>(close => <SealInvitation close={close} />, {place: 'center', modal: true})
   if (when === 'now') navigator.navigate('Seal')
   return when === 'later'

@@ -8,6 +8,8 @@ export type RegionOptions = {
   step?: 2 | 3
   /** For filters: "确定" takes a whole province or city. */
   partial?: boolean
+  /** The sheet stays open on a region for which this is false. */
+  accepts?: (region: PickedRegion) => boolean
 }
 
 export type PickedRegion = {
@@ -20,8 +22,11 @@ export type PickedRegion = {
 }
 
 /** Province, city and district, from a bottom sheet; nothing when the user backs out. */
-export function pickRegion(options: RegionOptions = {}) {
-  return sheet<PickedRegion>(close => <SelectAddressComp {...options} close={close} />, {
-    title: options.partial ? undefined : '请选择所在地区',
-  })
+export function pickRegion({accepts = () => true, ...options}: RegionOptions = {}) {
+  return sheet<PickedRegion>(
+    close => <SelectAddressComp {...options} close={region => (!region || accepts(region)) && close(region)} />,
+    {
+      title: options.partial ? undefined : '请选择所在地区',
+    },
+  )
 }

@@ -60,6 +60,8 @@ export const isOrdinary = (user: With<'memberType'>) => is(user?.memberType, Mem
 export const hasSeal = (user: With<'esignStatus'>) => is(user?.esignStatus, EsignStatus.opened)
 /** Of a sub-account. */
 export const mainAccountHasSeal = (user: With<'parentEsignStatus'>) => is(user?.parentEsignStatus, EsignStatus.opened)
+export const mainAccountLacksSeal = (user: With<'parentEsignStatus'>) =>
+  is(user?.parentEsignStatus, EsignStatus.notOpened)
 
 type Accounts = With<'spabAcc' | 'czcbAcc'>
 
