@@ -3,6 +3,7 @@ import {StatusBar} from 'expo-status-bar'
 import {type ComponentType, useEffect, useState} from 'react'
 import {KeyboardAvoidingView, Platform, StyleSheet, View} from 'react-native'
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
+import {revealFocusedField} from '@/Device/focusedField'
 import {listenToKeys} from '@/Device/keys'
 import {FeedbackHost} from '@/Kit/FeedbackHost'
 import {onDemand} from '@/Kit/onDemand'
@@ -40,7 +41,7 @@ export function App() {
       <StatusBar style="dark" />
       <KeyboardAvoidingView behavior="padding" style={styles.column}>
         {/* Measured above the keyboard, which leaves no bottom safe area to keep clear of. */}
-        <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.stage}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.stage} onLayout={revealFocusedField}>
           <NavigationContainer
             ref={navigationRef}
             documentTitle={{enabled: false}}

@@ -17,9 +17,7 @@ export function startPushClient(onId: (registerId: string) => void, onOpened: (r
   if (!client) return false
   if (!listening) {
     listening = true
-    DeviceEventEmitter.addListener('ConnectEvent', ({connectEnable}: {connectEnable?: boolean}) => {
-      if (!connectEnable) client.getRegistrationID(({registerID}) => onId(registerID))
-    })
+    DeviceEventEmitter.addListener('ConnectEvent', () => client.getRegistrationID(({registerID}) => onId(registerID)))
     DeviceEventEmitter.addListener('NotificationEvent', ({notificationEventType, extras}: Notice) => {
       if (notificationEventType === 'notificationOpened' && extras?.url) onOpened(extras.url)
     })

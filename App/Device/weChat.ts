@@ -12,20 +12,32 @@ type WeChatModule = {
 export const weChatScene = {friend: 0, moments: 1} as const
 
 /** 'unanswered': the user stayed in WeChat, which then tells nothing. */
-type ShareResult = 'shared' | 'failed' | 'unanswered' | 'notInstalled'
+export type ShareResult = 'shared' | 'failed' | 'unanswered' | 'notInstalled'
 
-/** Nothing where WeChat, or this build's link to it, is missing. */
+const linkedModule = () =>
+  process.env.EXPO_PUBLIC_WECHAT_APP_ID ? nativeModule<WeChatModule>('WeChatModule') : undefined
+
+/** Whether this build can talk to WeChat at all. One that can't does not know whether WeChat is installed. */
+export const hasWeChatLink = () => Boolean(linkedModule())
+
 async function installedWeChat() {
-  const weChat = nativeModule<WeChatModule>('WeChatModule')
-  const appId = process.env.EXPO_PUBLIC_WECHAT_APP_ID
-  if (!weChat || !appId) return undefined
-  await weChat.registerApp(appId, process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK ?? '')
-  return (await weChat.isWXAppInstalled()) ? weChat : undefined
+  const weChat = linkedModule()
+  try {
+    await weChat?.registerApp(
+      process.env.EXPO_PUBLIC_WECHAT_APP_ID!,
+      process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK ?? '',
+    )
+    return (await weChat?.isWXAppInstalled()) ? weChat : undefined
+  } catch {
+    return undefined
+  }
 }
+
+export const isWeChatInstalled = async () => Boolean(await installedWeChat())
 
 /** Always settles: after 20 seconds at the latest. */
 async function share(send: (weChat: WeChatModule) => Promise<unknown>) {
-  const weChat = await installedWeChat().catch(() => undefined)
+  const weChat = await installedWeChat()
   if (!weChat) return 'notInstalled'
   return new Promise<ShareResult>(resolve => {
     const timer = setTimeout(() => finish('unanswered'), 20_000)
@@ -46,16 +58,9 @@ export const shareImage = (imageUrl: string, scene: number) => share(weChat => w
 export const shareFile = (url: string, title: string) =>
   share(weChat => weChat.shareFile({url, title, scene: weChatScene.friend}))
 
-export const shareToasts: Record<ShareResult, string | undefined> = {
-  shared: '分享成功',
-  failed: '分享失败',
-  notInstalled: '请安装微信',
-  unanswered: undefined,
-}
-
 /** False when WeChat is not there to open it. */
 export async function launchMiniProgram(path: string, miniProgramType: number) {
-  const weChat = await installedWeChat().catch(() => undefined)
+  const weChat = await installedWeChat()
   const userName = process.env.EXPO_PUBLIC_WECHAT_MINI_PROGRAM ?? ''
   if (!weChat) return false
   return weChat.launchMiniProgram({userName, miniProgramType, path}).then(

@@ -1,5 +1,6 @@
 import type {ComponentRef, Ref} from 'react'
 import {StyleSheet, TextInput, type TextInputProps} from 'react-native'
+import {revealFocusedField} from '@/Device/focusedField'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
 import {Metrics} from '@/Theme/Metrics'
@@ -13,7 +14,7 @@ export type InputProps = TextInputProps & {
 }
 
 /** Named by its placeholder unless given an `aria-label`. */
-export function Input({accept, onChangeText, style, ...rest}: InputProps) {
+export function Input({accept, onChangeText, onFocus, style, ...rest}: InputProps) {
   return (
     <TextInput
       allowFontScaling={false}
@@ -23,6 +24,10 @@ export function Input({accept, onChangeText, style, ...rest}: InputProps) {
       placeholderTextColor={Colors.gray9}
       onChangeText={text => {
         if (!accept || accept.test(text)) onChangeText?.(text)
+      }}
+      onFocus={event => {
+        revealFocusedField()
+        onFocus?.(event)
       }}
       style={[styles.input, rest.multiline && styles.area, style]}
       {...rest}

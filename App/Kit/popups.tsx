@@ -15,6 +15,8 @@ export type SheetOptions = {
   modal?: boolean
   /** Neither does the back key: for what the user must answer. */
   locked?: boolean
+  /** It belongs to no screen, and stays whichever is opened or closed under it. */
+  everywhere?: boolean
 }
 
 export type Popup = SheetOptions & {
@@ -64,7 +66,8 @@ export function sheet<Result = void>(content: (close: Close<Result>) => ReactNod
       remove(id)
       resolve(result)
     }
-    put({...options, id, routeKey: topScreen().key, content: content(close), dismiss: () => close()})
+    const routeKey = options.everywhere ? undefined : topScreen().key
+    put({...options, id, routeKey, content: content(close), dismiss: () => close()})
   })
 }
 

@@ -7,7 +7,7 @@ import {table} from '../core/store'
 const first: Release = {versionCode: 1, appVersion: '1.0.0', forceFlag: 0, description: '渡鸥网客户端正式发布。'}
 const releases = table<Release>()
 
-function publishRelease(release: Release) {
+export function publishRelease(release: Release) {
   releases.push(release)
 }
 

@@ -2,7 +2,7 @@ import {readFile} from 'node:fs/promises'
 import jsQR from 'jsqr'
 import {Anon} from '@/Service/endpoints/Anon'
 import {Home} from '@/Service/endpoints/Home'
-import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {callsOf, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
@@ -53,7 +53,7 @@ test('the album opens at the tapped picture and saves that one', async ({app}) =
   await expect(app.popup).toHaveCount(0)
 })
 
-test("a lot's poster waits for its code, and a refused upload ends the share", async ({app}) => {
+test("a lot's poster waits for its code", async ({app}) => {
   const release = hangNext(Anon.generateQRCode)
   await app.start('buyer')
   await app.open('TradingDetails', {id: inst.heavy})
@@ -62,23 +62,15 @@ test("a lot's poster waits for its code, and a refused upload ends the share", a
   release()
   await openPoster(app)
   await app.sees('起订量 5吨 | 挂牌量 100吨')
-  failNext(Home.weChatupload, '上传失败')
-  await app.tap('分享给好友')
-  await app.toast('上传失败')
-  await app.isFree()
 })
 
-test('each poster is uploaded under its own name, with a code that opens the auction', async ({app}) => {
+test('without WeChat the poster is handed over as a file, with a code that opens the auction', async ({app}) => {
   await app.start('buyer')
   await app.open('AuctionCenterDetails', {id: auc.bidding})
-  for (const [index, way] of ['分享给好友', '分享到朋友圈'].entries()) {
-    await openPoster(app)
-    await app.tap(way)
-    await expect.poll(() => callsOf(Home.weChatupload).length).toBe(index + 1)
-    await app.toast('请安装微信')
-    await app.isFree()
-  }
-  const [first, second] = callsOf(Home.weChatupload).map(({body}) => body)
-  expect(first!.fileName).not.toBe(second!.fileName)
-  expect(await codeIn(app, first!.file)).toBe(`duou://open?type=1&id=${auc.bidding}`)
+  await openPoster(app)
+  const saved = app.page.waitForEvent('download')
+  await app.tap('分享给好友')
+  const poster = await readFile(await (await saved).path(), 'base64')
+  expect(await codeIn(app, poster)).toBe(`duou://open?type=1&id=${auc.bidding}`)
+  expect(callsOf(Home.weChatupload)).toEqual([])
 })

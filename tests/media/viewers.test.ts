@@ -57,6 +57,7 @@ test('the buyer applies for the seal, and can share the sealed letter', async ({
   await open()
   await app.sees('如需下载，可转发至微信或前往PC端下载')
   await app.seesNo('申请盖章')
+  const saved = app.page.waitForEvent('download')
   await app.tap('分享')
-  await app.toast('请安装微信')
+  expect((await saved).suggestedFilename()).toBe('网络竞价成功确认书.pdf')
 })

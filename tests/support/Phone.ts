@@ -2,10 +2,9 @@ import {expect, type Locator, type Page, type Request} from '@playwright/test'
 import type {Params} from '@/routes'
 import type {navigator} from '@/State/navigator'
 import type {RouteName} from '@/State/routeNames'
-import {issueToken, memberNamed, userInfoOf} from '../../LocalPlatform/members/members'
-import {rightsOf} from '../../LocalPlatform/members/rights'
 import {watchForAbsentValues} from './absentValues'
 import {appAddress} from './stage'
+import {storeAtStart} from './storeAtStart'
 
 declare const appNavigator: typeof navigator
 
@@ -42,21 +41,13 @@ export class Phone {
    * the new-user guide counts as seen unless it says `homeShowGuide: 0`.
    */
   async start(username?: string, {stored = {}, path = '/'}: {stored?: Record<string, unknown>; path?: string} = {}) {
-    const member = username ? memberNamed(username) : undefined
-    const login = member && {
-      loginInfo: {token: issueToken(member)},
-      userInfo: userInfoOf(member),
-      newMenuList: rightsOf(member),
-    }
     await this.page.addInitScript(
       entries => {
         if (window !== window.top || location.href === 'about:blank' || sessionStorage.getItem('started')) return
         sessionStorage.setItem('started', 'yes')
         for (const [key, value] of entries) localStorage.setItem(key, value)
       },
-      Object.entries({homeShowGuide: 1, ...login, ...stored}).map(
-        ([key, value]) => [key, JSON.stringify(value)] as const,
-      ),
+      storeAtStart(username, stored),
     )
     await this.page.addInitScript(watchForAbsentValues)
     await this.page.goto(appAddress + path)

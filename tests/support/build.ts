@@ -15,6 +15,7 @@ const env = {
   EXPO_PUBLIC_AUTOMATION: '1',
   EXPO_PUBLIC_FILING_NUMBER: '津ICP备00000000号-1A',
   EXPO_PUBLIC_SPECIAL_ACCOUNTS: 'huaxin, ruifeng',
+  EXPO_PUBLIC_WECHAT_APP_ID: 'wx-test',
   EXPO_PUBLIC_SERVICE_PHONE: '400-000-0000',
   EXPO_PUBLIC_POSTAL_ADDRESS: '天津市滨海新区示例路1号 渡鸥再生资源交易有限公司',
 }
@@ -24,14 +25,17 @@ export function expo(...args: string[]) {
   if (build.status !== 0) throw new Error(`The app does not build:\n${build.stdout}${build.stderr}`)
 }
 
-/**
- * Builds the app for the browser into a folder of this process, which is removed at its end. The development
- * build is the one in which React reports mistakes.
- */
-export function buildWeb(mode: 'development' | 'production') {
-  const folder = resolve(`.build/web-${process.pid}`)
-  expo('export', '-p', 'web', '--output-dir', folder, ...(mode === 'development' ? ['--dev'] : []))
+/** A folder of this process, which is removed at its end. */
+export function buildFolder(name: string) {
+  const folder = resolve(`.build/${name}-${process.pid}`)
   process.on('exit', () => rmSync(folder, {recursive: true, force: true}))
+  return folder
+}
+
+/** Builds the app for the browser. The development build is the one in which React reports mistakes. */
+export function buildWeb(mode: 'development' | 'production') {
+  const folder = buildFolder('web')
+  expo('export', '-p', 'web', '--output-dir', folder, ...(mode === 'development' ? ['--dev'] : []))
   return folder
 }
 

@@ -1,3 +1,4 @@
+import {join} from 'node:path'
 import {test as base, expect, type Page} from '@playwright/test'
 import {clock} from '../../LocalPlatform/core/clock'
 import {mishaps} from '../../LocalPlatform/core/faults'
@@ -26,8 +27,9 @@ async function pickUp(page: Page, phones: Phone[]) {
 
 export const test = base.extend<Fixtures, {stage: Awaited<ReturnType<typeof startStage>>}>({
   stage: [
-    async ({}, use) => {
-      const stage = await startStage(process.env.APP_BUILD!)
+    async ({}, use, {project}) => {
+      // A project is named after its phone; the browser's has no name.
+      const stage = await startStage(join(process.env.APP_BUILD!, project.name))
       await use(stage)
       await stage.stop()
     },

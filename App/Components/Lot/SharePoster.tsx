@@ -1,37 +1,21 @@
 import {type ComponentRef, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Logo} from '@/Components/Brand/Logo'
-import {run} from '@/Data/run'
+import {sharePicture} from '@/Components/Share/share'
 import {captureView} from '@/Device/captureView'
-import {shareImage, shareToasts, weChatScene} from '@/Device/weChat'
+import {weChatScene} from '@/Device/weChat'
 import {Actions} from '@/Kit/Button'
 import {Gradient} from '@/Kit/Gradient'
 import {Column, Divider, Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {Text} from '@/Kit/Text'
-import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {yuanSign} from '@/Utils/format'
-import {randomUuid} from '@/Utils/ids'
 
 export type Poster = {cover?: string; name: string; price: string; afterPrice: string; notes: string[]; owner?: string}
-
-async function sendToWeChat(file: string, scene: number) {
-  const result = await run(
-    async () => {
-      const fileName = `${randomUuid()}.png`
-      const stored = await Api.Home.weChatupload({file, fileName, bucket: 'kvr-app', fold: 'capture'})
-      return failed(stored) ? stored : shareImage(stored.fileUrl, scene)
-    },
-    {loading: '分享中...'},
-  )
-  const toast = failed(result) ? undefined : shareToasts[result]
-  if (toast) showToast(toast)
-}
 
 type Props = {poster: Poster; codeUrl?: string; close: () => void}
 
@@ -43,7 +27,7 @@ export function SharePoster({poster: {cover, name, price, afterPrice, notes, own
     const file = await captureView(canvas.current).catch(() => undefined)
     if (!file) return showToast('分享失败')
     close()
-    await sendToWeChat(file, scene)
+    await sharePicture(file, scene)
   }
 
   return (

@@ -9,9 +9,10 @@ import type {Release} from '@/Service/records/settings'
 import {Colors} from '@/Theme/Colors'
 import {isYes} from '@/Utils/codes'
 
-export function askToUpgrade({appVersion, description, forceFlag}: Release) {
+/** A mandatory upgrade never closes: it is still there when the member comes back from the store without it. */
+export function askToUpgrade({appVersion, description, forceFlag}: Release, upgrade: () => void) {
   const mandatory = isYes(forceFlag)
-  return sheet<'upgrade' | 'ignore'>(
+  return sheet<'ignore'>(
     close => (
       <>
         <Row style={styles.head}>
@@ -30,12 +31,18 @@ export function askToUpgrade({appVersion, description, forceFlag}: Release) {
           <ScrollView style={styles.notes}>
             <Text color="gray6">{description}</Text>
           </ScrollView>
-          <Button text="立刻升级" onPress={() => close('upgrade')} />
+          <Button
+            text="立刻升级"
+            onPress={() => {
+              if (!mandatory) close()
+              upgrade()
+            }}
+          />
           {!mandatory && <TextButton text="本次忽略" color="gray9" onPress={() => close('ignore')} />}
         </Column>
       </>
     ),
-    {place: 'center', modal: true, locked: mandatory},
+    {place: 'center', modal: true, locked: mandatory, everywhere: mandatory},
   )
 }
 

@@ -26,16 +26,16 @@ async function findOnIos(): Promise<Finding> {
   return !failed(release) && storeHasRelease(offered, release) ? release : undefined
 }
 
+async function upgrade({downloadUrl}: Release) {
+  const started =
+    Platform.OS === 'ios' ? await startUpgrade() : isSafePackage(downloadUrl) && (await startUpgrade(downloadUrl))
+  if (!started) showToast('无法打开升级地址，请联系客服')
+}
+
 async function offer(release: Release) {
   const {askToUpgrade} = await import('./askToUpgrade')
-  const choice = await askToUpgrade(release)
-  const onIos = Platform.OS === 'ios'
-  if (choice === 'ignore' && onIos) ignored = true
-  if (choice !== 'upgrade') return
-  const started = onIos
-    ? await startUpgrade()
-    : isSafePackage(release.downloadUrl) && (await startUpgrade(release.downloadUrl))
-  if (!started) showToast('无法打开升级地址，请联系客服')
+  const choice = await askToUpgrade(release, () => upgrade(release))
+  if (choice === 'ignore' && Platform.OS === 'ios') ignored = true
 }
 
 /** Offers a newer version if there is one. A user who `asked` is also told when there is none. */

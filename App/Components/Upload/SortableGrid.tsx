@@ -1,5 +1,5 @@
 import {type ReactElement, use, useEffect, useRef, useState} from 'react'
-import {type GestureResponderEvent, StyleSheet, View} from 'react-native'
+import {Animated, type GestureResponderEvent, StyleSheet, View} from 'react-native'
 import {ResumeContext} from '@/Kit/ResumeContext'
 import {moved} from './entries'
 
@@ -11,7 +11,8 @@ type Props = {
   onMove: (from: number, to: number) => void
 }
 
-type Drag = {from: number; dx: number; dy: number}
+/** The lifted cell, and the place that it is over. */
+type Drag = {from: number; to: number}
 
 const columns = 3
 const gap = 8
@@ -26,6 +27,8 @@ export function SortableGrid({cells, fixed, onMove}: Props) {
   const letScroll = use(ResumeContext)
   const [width, setWidth] = useState(0)
   const [drag, setDrag] = useState<Drag>()
+  // The finger moves the lifted cell through this, past React, which only draws when the cell is over another place.
+  const [shift] = useState(() => new Animated.ValueXY())
   const hold = useRef<{x: number; y: number; timer?: ReturnType<typeof setTimeout>}>({x: 0, y: 0})
   const dragging = drag !== undefined
 
@@ -40,14 +43,15 @@ export function SortableGrid({cells, fixed, onMove}: Props) {
   const place = (index: number) => ({left: (index % columns) * pitch, top: Math.floor(index / columns) * pitch})
   const square = {width: pitch - gap, height: pitch - gap}
 
-  function targetOf({from, dx, dy}: Drag) {
+  function targetOf(from: number, dx: number, dy: number) {
     const column = clamp(Math.round((place(from).left + dx) / pitch), columns - 1)
     const row = clamp(Math.round((place(from).top + dy) / pitch), rows - 1)
     return Math.min(row * columns + column, cells.length - 1)
   }
 
   function touch(from: number, {nativeEvent}: GestureResponderEvent) {
-    const timer = setTimeout(() => setDrag({from, dx: 0, dy: 0}), holdTime)
+    shift.setValue({x: 0, y: 0})
+    const timer = setTimeout(() => setDrag({from, to: from}), holdTime)
     hold.current = {x: nativeEvent.pageX, y: nativeEvent.pageY, timer}
   }
 
@@ -55,7 +59,10 @@ export function SortableGrid({cells, fixed, onMove}: Props) {
     const dx = nativeEvent.pageX - hold.current.x
     const dy = nativeEvent.pageY - hold.current.y
     if (Math.hypot(dx, dy) > slack) clearTimeout(hold.current.timer)
-    setDrag(now => now && {...now, dx, dy})
+    if (!drag) return
+    shift.setValue({x: dx, y: dy})
+    const to = targetOf(drag.from, dx, dy)
+    if (to !== drag.to) setDrag({...drag, to})
   }
 
   function end() {
@@ -64,19 +71,19 @@ export function SortableGrid({cells, fixed, onMove}: Props) {
   }
 
   function drop() {
-    if (drag && targetOf(drag) !== drag.from) onMove(drag.from, targetOf(drag))
+    if (drag && drag.to !== drag.from) onMove(drag.from, drag.to)
     end()
   }
 
-  const order = drag ? moved(cells, drag.from, targetOf(drag)) : cells
-  const lifted = ({from, dx, dy}: Drag) => [styles.lifted, {left: place(from).left + dx, top: place(from).top + dy}]
+  const order = drag ? moved(cells, drag.from, drag.to) : cells
+  const lifted = [styles.lifted, {transform: [...shift.getTranslateTransform(), {scale: 1.08}]}]
   return (
     <View
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
       style={{height: Math.max(rows * pitch - gap, 0)}}>
       {width > 0 &&
         cells.map((cell, index) => (
-          <View
+          <Animated.View
             key={cell.key}
             onStartShouldSetResponder={() => true}
             onResponderGrant={event => touch(index, event)}
@@ -84,9 +91,9 @@ export function SortableGrid({cells, fixed, onMove}: Props) {
             onResponderRelease={drop}
             onResponderTerminationRequest={() => !dragging}
             onResponderTerminate={end}
-            style={[styles.cell, square, drag?.from === index ? lifted(drag) : place(order.indexOf(cell))]}>
+            style={[styles.cell, square, drag?.from === index ? [place(index), lifted] : place(order.indexOf(cell))]}>
             {cell}
-          </View>
+          </Animated.View>
         ))}
       {width > 0 && fixed ? <View style={[styles.cell, square, place(cells.length)]}>{fixed}</View> : null}
     </View>
@@ -95,5 +102,5 @@ export function SortableGrid({cells, fixed, onMove}: Props) {
 
 const styles = StyleSheet.create({
   cell: {position: 'absolute', userSelect: 'none'},
-  lifted: {zIndex: 1, opacity: 0.9, transform: [{scale: 1.08}]},
+  lifted: {zIndex: 1, opacity: 0.9},
 })

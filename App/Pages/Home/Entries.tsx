@@ -3,7 +3,7 @@ import Gavel from 'lucide-react-native/icons/gavel'
 import Store from 'lucide-react-native/icons/store'
 import TvMinimalPlay from 'lucide-react-native/icons/tv-minimal-play'
 import {StyleSheet, View} from 'react-native'
-import {launchMiniProgram} from '@/Device/weChat'
+import {hasWeChatLink, launchMiniProgram} from '@/Device/weChat'
 import {Gradient} from '@/Kit/Gradient'
 import {Card} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
@@ -21,6 +21,7 @@ import {miniProgramType} from './rules'
 const openAuctions = (assetAuction: number) => navigator.navigate('AuctionCenter', {assetAuction})
 
 async function goWxLive() {
+  if (!hasWeChatLink()) return showToast('当前版本未接入微信，无法打开小程序')
   const launched = await launchMiniProgram('pages/live/list/index', miniProgramType(Config.environment))
   if (!launched) showToast('请先前往应用商店安装微信,在尝试此操作')
 }

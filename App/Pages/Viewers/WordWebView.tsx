@@ -1,10 +1,10 @@
 import Share from 'lucide-react-native/icons/share-2'
 import {useEffect, useState} from 'react'
+import {shareDocument} from '@/Components/Share/share'
 import {accepted} from '@/Data/run'
 import {PdfView} from '@/Device/PdfView'
 import {saveDocument} from '@/Device/saveDocument'
 import {WebFrame} from '@/Device/WebFrame'
-import {shareFile, shareToasts} from '@/Device/weChat'
 import {IconButton} from '@/Kit/Button'
 import {NotContent} from '@/Kit/NotContent'
 import {NoticeBar} from '@/Kit/NoticeBar'
@@ -64,10 +64,7 @@ async function download(url: string, fileName: string) {
   showToast((await saveDocument(url, fileName)) ? '下载完成' : '下载失败')
 }
 
-async function shareLetter(url: string) {
-  const toast = shareToasts[await shareFile(url, '网络竞价成功确认书.pdf')]
-  if (toast) showToast(toast)
-}
+const shareLetter = (url: string) => shareDocument(url, '网络竞价成功确认书.pdf')
 
 async function applyForSeal(signCode: string) {
   if (await accepted(() => Api.Auction.applyAucConfirm({signCode}), {done: '申请成功'})) navigator.goBack()

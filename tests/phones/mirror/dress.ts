@@ -7,7 +7,9 @@ type State = {deaf: boolean; covered: boolean}
 const px = (value: unknown) => (typeof value === 'number' ? `${value}px` : String(value ?? ''))
 
 const colour = (argb: unknown) =>
-  typeof argb === 'number' ? `rgb(${(argb >>> 16) & 255} ${(argb >>> 8) & 255} ${argb & 255} / ${(argb >>> 24) / 255})` : ''
+  typeof argb === 'number'
+    ? `rgb(${(argb >>> 16) & 255} ${(argb >>> 8) & 255} ${argb & 255} / ${(argb >>> 24) / 255})`
+    : ''
 
 function setAttributes(element: Element, values: Record<string, unknown>) {
   for (const [name, value] of Object.entries(values)) {
@@ -19,7 +21,7 @@ function setAttributes(element: Element, values: Record<string, unknown>) {
 export function svgTagOf({name}: View) {
   if (name.includes('SvgView')) return 'svg'
   if (name === 'RNSVGGroup') return 'g'
-  return name.match(/^RNSVG(Path|Circle|Rect|Line|Text|TSpan)$/)?.[1]!.toLowerCase() ?? 'defs'
+  return name.match(/^RNSVG(Path|Circle|Rect|Line|Text|TSpan)$/)?.[1]?.toLowerCase() ?? 'defs'
 }
 
 function dressShape(element: Element, props: Props) {

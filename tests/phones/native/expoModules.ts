@@ -32,6 +32,9 @@ function fileSystem({files, load}: Network) {
       this.uri = uri
     }
     validatePath() {}
+    async write(content: string) {
+      files.set(this.uri, new Blob([content]))
+    }
     delete() {
       files.delete(this.uri)
     }

@@ -16,7 +16,8 @@ type Done = (...results: unknown[]) => void
 /** A method that a module doesn't name does nothing. */
 const lenient = (module: object) =>
   new Proxy(module, {
-    get: (_, name) => (name in module || name === 'then' || typeof name === 'symbol' ? Reflect.get(module, name) : nothing),
+    get: (_, name) =>
+      name in module || name === 'then' || typeof name === 'symbol' ? Reflect.get(module, name) : nothing,
   })
 
 const nothing = () => {}
@@ -102,11 +103,17 @@ export function installNative(global: object, host: Host) {
       cancelIdleCallback: timers.clearTimeout,
     },
     NativeMicrotasksCxx: {queueMicrotask: (call: Done) => queueMicrotask(guarded(host, call))},
-    NativePerformanceCxx: {now: () => performance.now(), timeOrigin: () => 0, getSupportedPerformanceEntryTypes: () => []},
+    NativePerformanceCxx: {
+      now: () => performance.now(),
+      timeOrigin: () => 0,
+      getSupportedPerformanceEntryTypes: () => [],
+    },
     NativeReactNativeFeatureFlagsCxx: {},
     PlatformConstants: constants({
       reactNativeVersion: {major: 0, minor: 88, patch: 2},
-      ...(os === 'ios' ? {osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone'} : {Version: 35, uiMode: 'normal'}),
+      ...(os === 'ios'
+        ? {osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone'}
+        : {Version: 35, uiMode: 'normal'}),
     }),
     RNCAsyncStorage: asyncStorage(host),
     RNCSafeAreaContext: constants({initialWindowMetrics: {insets, frame: {x: 0, y: 0, ...screen}}}),

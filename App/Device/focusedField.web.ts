@@ -1,0 +1,2 @@
+/** A browser does this by itself. */
+export function revealFocusedField() {}

@@ -1,0 +1,93 @@
+// What only happens on a phone.
+import {Home} from '@/Service/endpoints/Home'
+import {callsOf, failNext} from '../../LocalPlatform/core/faults'
+import {pushTargets} from '../../LocalPlatform/devices/services'
+import {documentUrl} from '../../LocalPlatform/files/documents'
+import {inst} from '../../LocalPlatform/lots/seed/spot'
+import {memberNamed} from '../../LocalPlatform/members/members'
+import {publishRelease} from '../../LocalPlatform/settings/releases'
+import type {HeadlessPhone} from './HeadlessPhone'
+import {isInput, placeOf} from './native/views'
+import {expect, test} from './test'
+
+async function sharePoster(phone: HeadlessPhone, way = '分享给好友') {
+  await phone.open('TradingDetails', {id: inst.heavy})
+  await phone.tap('分享')
+  await phone.tap(way)
+}
+
+test('without the WeChat module, the poster and the sealed letter go to the share sheet', async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  await sharePoster(phone)
+  await phone.open('WordWebView', {url: documentUrl('交易规则'), isMyBid: 1, isConfirm: 2})
+  await phone.tap('分享')
+
+  const shared = phone.native.handedOver.map(([what, uri]) => [what, decodeURI(String(uri))])
+  expect(shared).toEqual(['渡鸥网.jpg', '网络竞价成功确认书.pdf'].map(name => ['share', `file:///cache/${name}`]))
+  expect(callsOf(Home.weChatupload)).toEqual([])
+})
+
+test('with the module, a poster is uploaded under its own name, and only for an installed WeChat', async ({launch}) => {
+  let installed = false
+  const scenes: number[] = []
+  const WeChatModule = {
+    isWXAppInstalled: async () => installed,
+    async shareImage({scene}: {scene: number}) {
+      scenes.push(scene)
+      phone.native.emit('SendMessageToWX.Resp', {errCode: 0})
+    },
+  }
+  const phone = await launch({username: 'buyer', modules: {WeChatModule}})
+  await sharePoster(phone)
+  expect(phone.texts()).toContain('请安装微信')
+  expect(callsOf(Home.weChatupload)).toEqual([])
+
+  installed = true
+  failNext(Home.weChatupload, '上传失败')
+  await sharePoster(phone)
+  expect(phone.texts()).toContain('上传失败')
+
+  await sharePoster(phone)
+  await sharePoster(phone, '分享到朋友圈')
+  expect(phone.texts()).toContain('分享成功')
+  expect(scenes).toEqual([0, 1])
+  expect(new Set(callsOf(Home.weChatupload).map(({body}) => body.fileName)).size).toBe(3)
+})
+
+test('a phone that simply connects registers for pushes', async ({launch}) => {
+  const JPushModule = {getRegistrationID: (answer: (result: object) => void) => answer({registerID: 'phone-1'})}
+  const phone = await launch({username: 'buyer', modules: {JPushModule}})
+  await phone.receive('activityHandle', {method: 'JPush'})
+  await phone.receive('ConnectEvent', {connectEnable: true})
+  expect(pushTargets.get('phone-1')).toBe(memberNamed('buyer').userId)
+})
+
+for (const forceFlag of [0, 1] as const) {
+  test(`${forceFlag ? 'a mandatory upgrade stays' : 'an optional upgrade closes'} once begun`, async ({launch}) => {
+    test.skip(test.info().project.name === 'ios', 'iOS asks the App Store first')
+    const downloadUrl = 'https://download.example/duou.apk'
+    publishRelease({versionCode: 2, appVersion: '1.1.0', description: '', downloadUrl, forceFlag})
+    const phone = await launch()
+    await phone.tap('立刻升级')
+    expect(phone.native.handedOver).toEqual([['openURL', downloadUrl]])
+
+    await phone.receive('hardwareBackPress', {})
+    await phone.receive('url', {url: 'duou://open?type=1&id=1'})
+    expect(phone.texts().includes('立刻升级')).toBe(forceFlag === 1)
+  })
+}
+
+test('the focused field stays above the keyboard', async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  await phone.open('AddAddress')
+  const fields = phone.views().filter(isInput)
+  const field = fields.sort((a, b) => placeOf(a).y - placeOf(b).y).at(-1)!
+  const bottom = () => placeOf(field).y + field.frame.height
+  const screenY = bottom() - 10
+
+  phone.native.renderer.emit(field, 'topFocus')
+  const keyboard = {endCoordinates: {screenX: 0, screenY, width: 375, height: 812 - screenY}}
+  await phone.receive(test.info().project.name === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow', keyboard)
+  expect(bottom()).toBeLessThan(screenY)
+  expect(placeOf(field).y).toBeGreaterThan(0)
+})
