@@ -7,4 +7,6 @@ export default defineConfig({
   projects: screens.projects ?? [{name: 'android'}, {name: 'ios'}],
   testIgnore: [],
   testMatch: ['tests/phones/*.test.ts', 'tests/wholeTrade.test.ts'],
+  // The trade's second run tests what the browser's has tested, and takes minutes.
+  grepInvert: /every send first loses its connection/,
 })
