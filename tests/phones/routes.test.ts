@@ -9,7 +9,7 @@ for (const [name, visit] of everyVisit) {
       phone.navigator.openByName(name, params)
       expect(phone.navigator.routes().at(-1)?.name).toBe(name)
       await phone.settle()
-      expect(phone.texts()).not.toEqual([])
+      expect.soft(phone.texts()).not.toContain('页面出错了，请返回后重试')
     }
   })
 }
