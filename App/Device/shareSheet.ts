@@ -1,23 +1,20 @@
 import {File, Paths} from 'expo-file-system'
 import {shareAsync} from 'expo-sharing'
+import {Platform} from 'react-native'
 
-async function offer(fileName: string, mimeType: string, fill: (file: File) => Promise<unknown>) {
-  try {
-    const file = new File(Paths.cache, fileName)
-    await fill(file)
-    // Ends when the sheet closes, without telling whether anything was sent.
-    await shareAsync(file.uri, {mimeType})
-    return true
-  } catch (error) {
-    console.warn('The share sheet did not open:', String(error))
-    return false
-  }
+/** `name` is the document's; `copyName` that of its temporary copy, which Android's share sheet shows. Without ".pdf". */
+export type Sharing = {name: string; copyName: string}
+
+/** Downloads a PDF, and gives the function that hands it to the system's share sheet. Both may throw. */
+export async function fetchToShare(url: string, {name, copyName}: Sharing) {
+  const copy = new File(Paths.cache, `${Platform.OS === 'ios' ? name : copyName}.pdf`)
+  const {uri} = await File.downloadFileAsync(url, copy, {idempotent: true})
+  return () => shareAsync(uri, {mimeType: 'application/pdf', UTI: 'com.adobe.pdf', dialogTitle: `分享${name}`})
 }
 
-/** Hands a picture to the system's share sheet; false when that failed. */
-export const offerJpeg = (base64: string, fileName: string) =>
-  offer(fileName, 'image/jpeg', file => file.write(base64, {encoding: 'base64'}))
-
-/** Downloads a document and hands it to the system's share sheet; false when that failed. */
-export const offerPdf = (url: string, fileName: string) =>
-  offer(fileName, 'application/pdf', file => File.downloadFileAsync(url, file, {idempotent: true}))
+/** Hands a picture to the system's share sheet, which does not tell whether anything was sent. May throw. */
+export async function shareJpeg(base64: string, name: string) {
+  const file = new File(Paths.cache, `${name}.jpg`)
+  await file.write(base64, {encoding: 'base64'})
+  await shareAsync(file.uri, {mimeType: 'image/jpeg'})
+}

@@ -1,10 +1,10 @@
 // Sharing goes straight to WeChat where the build is linked to it, and else through the system's share sheet.
 import {run} from '@/Data/run'
-import {offerJpeg, offerPdf} from '@/Device/shareSheet'
+import {fetchToShare, shareJpeg} from '@/Device/shareSheet'
 import {hasWeChatLink, isWeChatInstalled, type ShareResult, shareFile, shareImage} from '@/Device/weChat'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {showToast} from '@/State/feedback'
+import {holdLoading, showToast} from '@/State/feedback'
 import {randomUuid} from '@/Utils/ids'
 
 const toasts: Record<ShareResult, string | undefined> = {
@@ -18,13 +18,14 @@ function tell(result: ShareResult) {
   if (toasts[result]) showToast(toasts[result])
 }
 
-async function throughSheet(opened: Promise<boolean>) {
-  if (!(await opened)) tell('failed')
+function sheetFailed(error: Error) {
+  // A browser reports it so when the member closes the sheet.
+  if (error.name !== 'AbortError') tell('failed')
 }
 
 /** `file` is the Base64 text of a JPEG. WeChat takes a picture by its address, so for WeChat it is uploaded. */
 export async function sharePicture(file: string, scene: number) {
-  if (!hasWeChatLink()) return throughSheet(offerJpeg(file, '渡鸥网.jpg'))
+  if (!hasWeChatLink()) return shareJpeg(file, '渡鸥网').catch(sheetFailed)
   if (!(await isWeChatInstalled())) return tell('notInstalled')
   const result = await run(
     async () => {
@@ -37,7 +38,11 @@ export async function sharePicture(file: string, scene: number) {
   if (!failed(result)) tell(result)
 }
 
-export async function shareDocument(url: string, fileName: string) {
-  if (hasWeChatLink()) tell(await shareFile(url, fileName))
-  else await throughSheet(offerPdf(url, fileName))
+/** `name` is the PDF's, without its ending. */
+export async function shareDocument(url: string, name: string) {
+  if (hasWeChatLink()) return tell(await shareFile(url, `${name}.pdf`))
+  await fetchToShare(url, {name, copyName: name})
+    .finally(holdLoading())
+    .then(share => share())
+    .catch(sheetFailed)
 }

@@ -64,7 +64,7 @@ async function download(url: string, fileName: string) {
   showToast((await saveDocument(url, fileName)) ? '下载完成' : '下载失败')
 }
 
-const shareLetter = (url: string) => shareDocument(url, '网络竞价成功确认书.pdf')
+const shareLetter = (url: string) => shareDocument(url, '网络竞价成功确认书')
 
 async function applyForSeal(signCode: string) {
   if (await accepted(() => Api.Auction.applyAucConfirm({signCode}), {done: '申请成功'})) navigator.goBack()
