@@ -34,7 +34,7 @@ test('a PDF is saved under its name; one that is missing says so', async ({app})
   await app.toast('下载完成')
   await expect(app.page.getByTitle('文件')).toBeVisible()
 
-  await app.open('WordWebView', {url: `${publicHosts.web}/gone.pdf/none`})
+  await app.open('WordWebView', {url: `${publicHosts.web}/gone.pdf/none`, downloadTrue: true})
   await app.toast('下载失败')
   await app.sees('文件加载失败')
   await app.isFree()
