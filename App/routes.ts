@@ -1,9 +1,11 @@
 import type {DocumentOptions} from '@/Components/Web/openDocument'
 import type {ContactParams, PlanParams} from '@/Pages/Delivery/Plan/params'
+import type {RenewalParams} from '@/Pages/Joining/Qualification/renewal'
 import type {OrderParams} from '@/Pages/Market/Deal/orderKinds'
 import type {PayParams} from '@/Pages/Pay/kinds'
 import type {PayResultObj} from '@/Pages/Pay/results'
 import type {UsualAddress} from '@/Service/records/address'
+import type {PhoneSigning} from '@/Service/records/applications'
 import type {QaItem} from '@/Service/records/auctionNotice'
 import type {BillBase} from '@/Service/records/bill'
 import type {Id} from '@/Service/records/common'
@@ -137,6 +139,37 @@ export const routes = {
   PayResult: fresh<{obj: PayResultObj}>(() => import('@/Pages/Pay/PayResult')),
   PayResultNew: fresh<{id?: Id; payer?: number; order?: boolean}>(() => import('@/Pages/Pay/PayResultNew')),
   PayPage: screen<{id: Id; showHeader?: boolean}>('id', () => import('@/Pages/Pay/PayPage')),
+
+  // Certification
+  MCertificationHome: screen(() => import('@/Pages/Joining/Hub/MCertificationHome')),
+  /** The authorisation screens return with `flairType` 2 when they have generated a letter. */
+  SubmitQualificationIndex: screen<{flairType?: number}>([], () => import('@/Pages/Joining/Qualification/SubmitQualificationIndex')),
+  SubmitQualificationGuide: screen<{titleText: string; bizType: number; type: number}>('bizType', () => import('@/Pages/Joining/Qualification/SubmitQualificationGuide')),
+  SubmitQualificationDetails: screen<{showGuidePop?: boolean}>([], () => import('@/Pages/Joining/Qualification/SubmitQualificationDetails')),
+  SubmitQualificationUpdate: screen<RenewalParams>(['applyCode', 'updateType'], () => import('@/Pages/Joining/Qualification/SubmitQualificationUpdate')),
+  SubmitQualificationRemove: screen(() => import('@/Pages/Joining/Qualification/SubmitQualificationRemove')),
+  CompanyOrPerson: screen(() => import('@/Pages/Joining/OnePage/CompanyOrPerson')),
+  Moderated: screen(() => import('@/Pages/Joining/OnePage/CompanyOrPerson')),
+
+  // Signed applications: market entry and the change of phone
+  ApplyMarketReadingRisks: screen<{authType?: number}>('authType', () => import('@/Pages/Joining/Signing/Reading')),
+  ApplyMarketCompanyFirst: screen(() => import('@/Pages/Joining/Signing/ApplicationForm')),
+  ApplyMarketPersonFirst: screen(() => import('@/Pages/Joining/Signing/ApplicationForm')),
+  ApplyMarketCompanySecond: screen(() => import('@/Pages/Joining/Signing/CompanySigning')),
+  ApplyMarketPersonSecond: screen(() => import('@/Pages/Joining/Signing/PersonSigning')),
+  ApplyMarketReadingEsign: screen<{url?: string}>('url', () => import('@/Pages/Joining/Signing/Reading')),
+  ApplyMarketPreview: screen<{url?: string; authType?: number; download?: boolean}>('url', () => import('@/Pages/Joining/Signing/AgreementPreview')),
+  ApplyMarketCompanyThird: screen<{showGuidePop?: boolean}>([], () => import('@/Pages/Joining/Signing/ApplicationReview')),
+  ApplyMarketPersonThird: screen<{showGuidePop?: boolean}>([], () => import('@/Pages/Joining/Signing/ApplicationReview')),
+  EditPhoneReadingRisks: screen<{authType?: number}>('authType', () => import('@/Pages/Joining/Signing/Reading')),
+  EditPhoneCompanyFirst: screen(() => import('@/Pages/Joining/Signing/ApplicationForm')),
+  EditPhonePersonFirst: screen(() => import('@/Pages/Joining/Signing/ApplicationForm')),
+  EditPhoneCompanySecond: screen(() => import('@/Pages/Joining/Signing/CompanySigning')),
+  EditPhonePersonSecond: screen(() => import('@/Pages/Joining/Signing/PersonSigning')),
+  EditPhoneReadingEsign: screen<{url?: string; postData?: PhoneSigning}>(['url', 'postData'], () => import('@/Pages/Joining/Signing/Reading')),
+  EditPhonePreview: screen<{url?: string; authType?: number; download?: boolean}>('url', () => import('@/Pages/Joining/Signing/AgreementPreview')),
+  EditPhoneCompanyThird: screen<{showGuidePop?: boolean}>([], () => import('@/Pages/Joining/Signing/ApplicationReview')),
+  EditPhonePersonThird: screen<{showGuidePop?: boolean}>([], () => import('@/Pages/Joining/Signing/ApplicationReview')),
 
   // Addresses and contacts
   AddressWithPerson: screen(() => import('@/Pages/Addresses/AddressWithPerson')),

@@ -13,12 +13,14 @@ export function seedApplicants() {
   for (const given of [
     {userId: 1151, username: 'applicant', entName: '衡水宏达废旧金属有限公司', phone: '13800000151', about: 'qualification under review', ...starting},
     {userId: 1152, username: 'qualified', entName: '邢台德源再生资源有限公司', phone: '13800000152', about: 'qualified, market entry to come', ...starting},
+    {userId: 1155, username: 'signer', entName: '何秀兰', phone: '13800000155', about: 'a qualified person, market entry to come', ...starting},
     {userId: 1153, username: 'person', entName: '刘长河', phone: '13800000153', about: 'a private person', ...ordinary, ...kindCodes('person')},
     {userId: 1154, username: 'workshop', entName: '玉田县顺发废品收购站', phone: '13800000154', about: 'an individual business', ...ordinary, ...kindCodes('individual')},
   ]) addMember(given)
 
   submitQualification('applicant')
   qualify('qualified')
+  qualify('signer', 'person')
   for (const member of members) member.idNo = member.status === 3 ? qualificationOf(member.entId).idNo : member.idNo
   entrustedPersons.push({entId: ent.buyer, userBaseName: '王建国', userBaseIdNo: '130202198503120011'})
 }

@@ -1,5 +1,6 @@
 import Camera from 'lucide-react-native/icons/camera'
 import X from 'lucide-react-native/icons/x'
+import type {ReactNode} from 'react'
 import {ActivityIndicator, type DimensionValue, StyleSheet, View} from 'react-native'
 import {Picture} from '@/Kit/Picture'
 import {Tap} from '@/Kit/Tap'
@@ -44,6 +45,8 @@ export type SlotProps = {
   onRemove?: () => unknown
   width?: DimensionValue
   height?: DimensionValue
+  /** Drawn in the place of the dashed frame. */
+  children?: ReactNode
 }
 
 type Slot = SlotProps & {name?: string; prompt?: string; busy?: boolean; onAdd?: () => unknown}
@@ -59,6 +62,7 @@ export function PhotoSlot({
   onRemove,
   width = 96,
   height = 96,
+  children,
 }: Slot) {
   if (url && !busy) {
     const picture = <Picture url={url} label={name ?? label} style={Helpers.fill} />
@@ -67,6 +71,9 @@ export function PhotoSlot({
         {onAdd && !onRemove ? (
           <Tap label={`更换${name ?? label}`} onPress={onAdd} style={Helpers.fill}>
             {picture}
+            <View style={[Helpers.center, styles.disc, styles.again]}>
+              <Camera size={12} color={Colors.white} />
+            </View>
           </Tap>
         ) : (
           picture
@@ -77,7 +84,7 @@ export function PhotoSlot({
   }
   return (
     <Tap label={label} onPress={onAdd} style={{width, height}}>
-      <EmptyTile text={busy ? '上传中...' : prompt} busy={busy} />
+      {children && !busy ? children : <EmptyTile text={busy ? '上传中...' : prompt} busy={busy} />}
     </Tap>
   )
 }
@@ -101,5 +108,6 @@ const styles = StyleSheet.create({
     padding: 4,
     alignItems: 'flex-end',
   },
+  again: {position: 'absolute', right: 4, bottom: 4},
   disc: {width: 20, height: 20, borderRadius: 10, backgroundColor: Colors.scrim},
 })

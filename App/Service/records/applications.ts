@@ -105,6 +105,6 @@ export type PhoneModify = Applicant & {
 }
 
 /** `objectName` is the `filePath` of the signed copy, for a signing on paper. */
-export type PhoneSigning = {applyCode?: string; clientType: 'H5'; entId: number; signType: number; objectName?: string}
+export type PhoneSigning = {applyCode?: string; clientType: 'H5'; entId?: number; signType: number; objectName?: string}
 
 export type DocumentMail = {fileUrl: string; fileName: string; emailAddr: string}

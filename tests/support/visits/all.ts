@@ -1,11 +1,13 @@
 import type {routes} from '@/routes'
 import {generalVisits} from './general'
+import {joiningVisits} from './joining'
 import {tradeVisits} from './trade'
 import type {Visit} from './visit'
 
 /** Every route, for the tests that open them all and for `npm run picture`. One that is missing does not compile. */
 export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...generalVisits,
+  ...joiningVisits,
   ...tradeVisits,
 }
 

@@ -1,0 +1,63 @@
+import {applyWithFace} from '@/Components/Confirm/operators'
+import {asMember} from '@/Components/Qualification/asMember'
+import {checked, type Form, useLoadedForm} from '@/Data/useForm'
+import {DetailScreen} from '@/Kit/DetailScreen'
+import {Fields} from '@/Kit/Fields'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import {FacePurpose} from '@/Service/records/confirmations'
+import {useFocus} from '@/State/focus'
+import {navigator, useParams} from '@/State/navigator'
+import {useCan, useUser} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
+import {mayCommit, maySaveDraft} from '../rights'
+import {bodyOf, type Draft, draftChecks, draftOf, withLetters} from './draft'
+import {draftFields, saveDraft} from './draftFields'
+import {Origin} from './letters'
+
+/** The form of a qualification. It is loaded once; a return from the authorisation screens only brings the letter. */
+export function SubmitQualificationIndex() {
+  const {flairType} = useParams<'SubmitQualificationIndex'>()
+  const loaded = useLoadedForm({load: loadDraft, quiet: true})
+  const can = useCan()
+  const fields = draftFields(useUser(), can)
+
+  useFocus(() => {
+    if (loaded.data && is(flairType, Origin.qualification)) fetchLetters(loaded.data)
+  })
+
+  return (
+    <DetailScreen
+      title="提交资质"
+      of={loaded}
+      actions={form => [
+        {text: '保存', when: maySaveDraft(can), run: () => save(form.get())},
+        {text: '提交', when: mayCommit(can), run: () => commit(form)},
+      ]}>
+      {form => <Fields form={form} fields={fields} />}
+    </DetailScreen>
+  )
+}
+
+async function loadDraft() {
+  const record = await asMember(Api.MemberInfo.queryQualificationInfo)
+  return failed(record) ? record : draftOf(record)
+}
+
+async function fetchLetters(form: Form<Draft>) {
+  const record = await asMember(Api.MemberInfo.queryQualificationInfo)
+  if (!failed(record) && is(record.authType, form.get().authType)) form.set(withLetters(record))
+}
+
+async function save(draft: Draft) {
+  if (!failed(await saveDraft(draft))) navigator.navigate('MCertificationHome')
+}
+
+async function commit(form: Form<Draft>) {
+  const draft = checked(form, draftChecks)
+  if (!draft) return
+  const send = () => Api.MemberInfo.saveCommit(bodyOf(draft))
+  if (await applyWithFace(FacePurpose.qualification, send, {loading: '提交中...', retryAfter: 1000})) {
+    navigator.navigate('SubmitQualificationDetails', {showGuidePop: true})
+  }
+}

@@ -1,0 +1,63 @@
+import {StyleSheet} from 'react-native'
+import {TextButton} from '@/Kit/Button'
+import {Tick} from '@/Kit/CheckBox'
+import {Card, Row} from '@/Kit/Layout'
+import {NewStepBar} from '@/Kit/StepBar'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {navigator} from '@/State/navigator'
+import {Colors} from '@/Theme/Colors'
+
+const steps = ['填写申请', '签署协议', '平台审核'] as const
+
+export function Steps({at}: {at: (typeof steps)[number]}) {
+  return (
+    <Card>
+      <NewStepBar stepData={steps} stepStatus={steps.indexOf(at)} />
+    </Card>
+  )
+}
+
+export function PermissionsLine() {
+  return (
+    <Row gap={4} style={styles.line}>
+      <Text color="gray6">{'如需开通权限请前往 '}</Text>
+      <TextButton text="会员权限" onPress={() => navigator.navigate('ApplyJurisdictionIndex')} />
+    </Row>
+  )
+}
+
+/** One way of signing. Without `onChoose` it is the one that has been fixed. */
+export function WayBox({text, chosen = true, onChoose}: {text: string; chosen?: boolean; onChoose?: () => void}) {
+  return (
+    <Tap
+      role="radio"
+      aria-checked={chosen}
+      disabled={!onChoose}
+      onPress={onChoose}
+      style={[styles.box, chosen && onChoose && styles.chosen]}>
+      <Tick checked={chosen} />
+      <Text color={chosen && onChoose ? 'mainTone' : 'word'} lines={2}>
+        {text}
+      </Text>
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {marginVertical: -6},
+  box: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: Colors.ground,
+    backgroundColor: Colors.ground,
+  },
+  chosen: {borderColor: Colors.mainTone, backgroundColor: Colors.paleBlue},
+})
