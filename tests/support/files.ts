@@ -1,7 +1,7 @@
 import {crc32, deflateSync} from 'node:zlib'
 import type {Phone} from './Phone'
 
-type TestFile = {name: string; mimeType: string; buffer: Buffer}
+export type TestFile = {name: string; mimeType: string; buffer: Buffer}
 
 /** The address at which the object storage takes a driver's photo. */
 export const driverPhotoUpload = /\/driverPhoto\/.*Signature=/

@@ -37,7 +37,7 @@ export function photoField<Values, Stored extends Uploaded = Uploaded>(
       }
       // What was recognised stays with its picture: that can be replaced by another, but not removed.
       const remove = locked || recognise ? undefined : () => change(entry(name, undefined))
-      const slot = {label: head.label, prompt, url, height: 68, onRemove: remove}
+      const slot = {label: head.label, prompt, url, width: 112, height: 68, onRemove: remove}
       return (
         <FormRow {...head}>
           <Row style={{paddingVertical: 12}}>

@@ -48,7 +48,7 @@ export const joiningVisits = {
   EditPhoneCompanySecond: {as: 'buyer', params: after(() => applyForPhone('buyer'))},
   EditPhoneReadingEsign: {as: 'buyer', params: signingPage},
   EditPhonePreview: {as: 'buyer', params: agreement},
-  EditPhoneCompanyThird: {as: 'seller', params: after(() => applyForPhone('seller', 'rejected'))},
+  EditPhoneCompanyThird: {as: 'seller', params: after(() => applyForPhone('seller', 'inReview'))},
   EditPhonePersonFirst: {as: 'person'},
   EditPhonePersonSecond: {as: 'person', params: after(() => applyForPhone('person'))},
   EditPhonePersonThird: {as: 'person', params: after(() => applyForPhone('person', 'inReview'))},

@@ -64,7 +64,7 @@ export function MCertificationHome() {
     for (const notice of answer.notices) announce(notice, answer)
     if (!isYes(answer.info?.operateNotifyFlag) || !is(answer.info?.status, QualificationStatus.none)) return
     showCoachTour(Reminder.certification, [
-      {...steps.qualification, anchor: qualificationRow.current, spot: <Step {...steps.qualification} />},
+      {...steps.qualification, anchor: qualificationRow.current, spot: <Step {...steps.qualification} arrow={false} />},
       {...steps.entry, anchor: entryRow.current, spot: <Step {...steps.entry} line={entryLine(answer)} />},
     ])
   })
