@@ -91,6 +91,14 @@ export const routes = {
   AskBuyDetails: screen<{instId: Id}>('instId', () => import('@/Pages/Market/Detail/AskBuyDetails')),
   SubmitOrder: screen<OrderParams>(['instId', 'purId'], () => import('@/Pages/Market/Deal/SubmitOrder')),
 
+  // Publishing: the wizards. `source` says that a list has opened one, and changes nothing.
+  NewListed: screen<{instId?: Id; marketInstStatus?: Id; source?: boolean}>('instId', () => import('@/Pages/Publishing/Wizard/PostingWizard')),
+  OfferProcess: screen<{aucId?: Id; marketAucStatus?: Id; source?: boolean}>('aucId', () => import('@/Pages/Publishing/Wizard/PostingWizard')),
+  NewBuying: screen<{purId?: Id}>('purId', () => import('@/Pages/Publishing/Wizard/PostingWizard')),
+  /** `isNew` is an `Editing`; `editTem` the template to change. */
+  NewOfferTemplate: screen<{isNew: Id; editTem?: Id; isAucAss?: Id}>(['isNew', 'editTem'], () => import('@/Pages/Publishing/Wizard/Templates/NewOfferTemplate')),
+  AddTargetMember: screen(() => import('@/Pages/Publishing/Wizard/AddTargetMember')),
+
   // Negotiations
   BuyNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),
   SaleNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),

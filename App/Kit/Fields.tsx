@@ -1,10 +1,13 @@
 // A form is a table: one list of fields draws the form and prints the read-only rows. The kinds are in `fieldKinds`.
+import CircleHelp from 'lucide-react-native/icons/circle-question-mark'
 import type {ReactNode} from 'react'
 import {View} from 'react-native'
 import {type Form, partOf, useValue} from '@/Data/useForm'
+import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {Card} from './Layout'
 import {type RowData, Rows} from './Rows'
+import {Tap} from './Tap'
 import {Text} from './Text'
 import {TitleComp} from './TitleComp'
 
@@ -97,11 +100,11 @@ export function Watch<Values, Seen>({form, select, children}: WatchProps<Values,
 
 type When<Values> = Pick<Field<Values>, 'when'>
 
-/** A card of its own, under a title unless that is empty. `note` stands beside the title. */
+/** A card of its own, under a title unless that is empty. `note` stands beside the title; a tap on it runs `explain`. */
 export function section<Values>(
   title: string,
   fields: Table<NoInfer<Values>>,
-  {note, when}: When<NoInfer<Values>> & {note?: string} = {},
+  {note, explain, when}: When<NoInfer<Values>> & {note?: string; explain?: () => unknown} = {},
 ): Field<Values> {
   const beside = note ? (
     <Text size="small" color="gray9">
@@ -117,7 +120,13 @@ export function section<Values>(
       <Card rows>
         {title ? (
           <View style={{paddingTop: Metrics.padding, paddingBottom: 4}}>
-            <TitleComp text={title} right={beside} />
+            {explain ? (
+              <Tap onPress={explain} hitSlop={12}>
+                <TitleComp text={title} right={<CircleHelp size={16} color={Colors.gray9} />} />
+              </Tap>
+            ) : (
+              <TitleComp text={title} right={beside} />
+            )}
           </View>
         ) : null}
         <FieldRows form={form} fields={fields} />

@@ -6,6 +6,8 @@ export const DealType = {matched: 1, chosen: 2, matchedThenChosen: 3, chosenThen
 export const ActionType = {rising: 1, falling: 2} as const
 /** `bidCountStatus` */
 export const BidCount = {limited: 1, unlimited: 2} as const
+/** The editor's `isNew`. */
+export const Editing = {create: 1, change: 2} as const
 /** What others see of a bid. */
 export const Display = {bidder: '1', bidderNumber: '2', price: '3', count: '4', total: '5'} as const
 

@@ -3,12 +3,14 @@ import {generalVisits} from './general'
 import {joiningVisits} from './joining'
 import {tradeVisits} from './trade'
 import type {Visit} from './visit'
+import {wizardVisits} from './wizards'
 
 /** Every route, for the tests that open them all and for `npm run picture`. One that is missing does not compile. */
 export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...generalVisits,
   ...joiningVisits,
   ...tradeVisits,
+  ...wizardVisits,
 }
 
 export const everyVisit = Object.entries(visits) as [keyof typeof routes, {as?: string; params?: () => object}][]

@@ -1,0 +1,177 @@
+import {type Checks, filled} from '@/Data/useForm'
+import {AucType, BidPolicy} from '@/Service/records/auction'
+import type {Id} from '@/Service/records/common'
+import {
+  ActionType,
+  type AucRuleTpl,
+  BidCount,
+  DealType,
+  Display,
+  dealTypeTexts,
+  type TemplateEntry,
+} from '@/Service/records/ruleTemplate'
+import type {Can} from '@/State/signedIn'
+import {byCode, type Code, Flag, is, isYes} from '@/Utils/codes'
+import {joined, phrase} from '@/Utils/words'
+
+export const codesIn = (display = '') => display.split(',').filter(Boolean)
+
+/** Nobody is shown who has bid. */
+function anonymous({bidRecordDisplay, bidingDisplay, resultDisplay}: AucRuleTpl) {
+  const others = (display: string) =>
+    codesIn(display)
+      .filter(code => !is(code, Display.bidder))
+      .join()
+  return {
+    bidRecordDisplay: others(bidRecordDisplay),
+    bidingDisplay: others(bidingDisplay),
+    resultDisplay: others(resultDisplay),
+  }
+}
+
+export const toggled = (display: string, code: string, on: boolean) =>
+  [...codesIn(display).filter(other => other !== code), ...(on ? [code] : [])].sort().join()
+
+const everything = Object.values(Display).join()
+
+export const newTemplate: AucRuleTpl = {
+  aucRuleTplId: '',
+  name: '',
+  aucType: AucType.open,
+  bidPolicy: BidPolicy.normal,
+  actionType: ActionType.rising,
+  protectStatus: Flag.yes,
+  bidCountStatus: BidCount.unlimited,
+  bidCount: '',
+  delayStatus: Flag.no,
+  delayCount: '',
+  delayTime: '',
+  dealType: DealType.matched,
+  choosePriceStatus: Flag.no,
+  choosePriceType: '',
+  bidRecordDisplay: everything,
+  bidingDisplay: everything,
+  resultDisplay: everything,
+  defaultStatus: Flag.no,
+}
+
+/** The first of the member's templates is the default one. */
+export const placedAmong = (list: TemplateEntry[], template: AucRuleTpl): AucRuleTpl => ({
+  ...template,
+  defaultStatus: is(template.aucRuleTplId, list[0]?.aucRuleTplId) ? Flag.yes : Flag.no,
+})
+
+export const toEdit = (stored: AucRuleTpl): AucRuleTpl => ({
+  ...filled(newTemplate, stored),
+  ...anonymous(stored),
+  aucRuleTplId: stored.aucRuleTplId,
+  bidCount: String(Number(stored.bidCount) || ''),
+  delayCount: String(Number(stored.delayCount) || ''),
+  delayTime: Number(stored.delayTime) || 1,
+  choosePriceType: Number(stored.choosePriceType) || 0,
+})
+
+export const isExtended = ({delayStatus}: AucRuleTpl) => !is(delayStatus, Flag.no)
+export const limitsBids = ({bidCountStatus}: AucRuleTpl) => !is(bidCountStatus, BidCount.unlimited)
+export const hidesResult = ({bidPolicy}: AucRuleTpl) => !is(bidPolicy, BidPolicy.normal)
+export const hidesBids = (template: AucRuleTpl) => hidesResult(template) || !is(template.aucType, AucType.open)
+
+export const templateChecks: Checks<AucRuleTpl> = template => [
+  [!template.aucRuleTplId && !template.name, '请输入模板名称'],
+  [isExtended(template) && !template.delayCount, '可延时次数不得为空'],
+  [limitsBids(template) && !template.bidCount, '出价次数不得为空'],
+]
+
+/** A picker that was never opened sends its first entry. */
+export const templateBody = ({delayTime, choosePriceType, ...template}: AucRuleTpl): AucRuleTpl => ({
+  ...template,
+  actionType: ActionType.rising,
+  delayTime: delayTime === '' ? '1' : delayTime,
+  choosePriceType: choosePriceType === '' ? '1' : choosePriceType,
+})
+
+/** The copy of its template that an offer is saved with. */
+export function rulesOfOffer(template: AucRuleTpl): AucRuleTpl {
+  const {aucRuleTplId, name, aucType, bidPolicy, protectStatus, bidCountStatus, bidCount} = template
+  const {delayStatus, delayCount, delayTime, dealType, choosePriceStatus, defaultStatus} = template
+  return {
+    ...{aucRuleTplId, name, aucType, bidPolicy, protectStatus, bidCountStatus, bidCount},
+    ...{delayStatus, delayCount, delayTime, dealType, choosePriceStatus, defaultStatus},
+    ...anonymous(template),
+    actionType: ActionType.rising,
+    choosePriceType: is(choosePriceStatus, Flag.no) ? '' : template.choosePriceType,
+  }
+}
+
+/** The first of the wishes that the list still holds, or else its default template. */
+export const templateToShow = (list: TemplateEntry[], wishes: (Id | undefined)[]) =>
+  wishes.find(id => list.some(({aucRuleTplId}) => is(id, aucRuleTplId))) ?? list[0]?.aucRuleTplId
+
+export function templateButtons(can: Can, shown?: AucRuleTpl) {
+  const create = can('sale:offerAuction:saveAucRuleTpl')
+  return {
+    create,
+    edit: shown && create && can('sale:offerAuction:getAucRuleTpl') && can('sale:offerAuction:getAucRuleTplList'),
+    remove: shown && !isYes(shown.defaultStatus) && can('sale:offerAuction:deleteAucRuleTpl'),
+  }
+}
+
+const displayWords = {
+  [Display.bidderNumber]: '竞买号｜',
+  [Display.price]: '价格｜',
+  [Display.count]: '购买量｜',
+  [Display.total]: '总价',
+}
+
+const displayText = (display: string) =>
+  codesIn(display)
+    .map(code => byCode(code, displayWords))
+    .join('')
+const yesOrNo = (flag: Code) => (isYes(flag) ? '是' : '否')
+
+/** A template in words: groups of rows, of which the last two are its details. */
+export function templateRows(template: AucRuleTpl) {
+  const extension = joined(
+    '\n',
+    phrase('延时次数', template.delayCount, '次'),
+    phrase('每次延迟', template.delayTime, '分钟'),
+  )
+  return [
+    {
+      rows: [
+        {label: '竞价方式', value: is(template.aucType, AucType.open) ? '明拍' : '暗拍'},
+        {label: '出价策略', value: hidesResult(template) ? '差异出价' : '正常出价'},
+      ],
+    },
+    {
+      title: '显示规则',
+      rows: [
+        {label: '出价规则（买方可见）', value: displayText(template.bidRecordDisplay)},
+        {label: '结果公示（用户可见）', value: displayText(template.resultDisplay)},
+      ],
+    },
+    {
+      title: '出价规则',
+      rows: [
+        {label: '出价方式：', value: is(template.actionType, ActionType.rising) ? '升序出价' : '降序出价'},
+        {label: '设置保护价：', value: yesOrNo(template.protectStatus)},
+        {label: '出价次数：', value: limitsBids(template) ? phrase('最多不超过', template.bidCount, '次') : '不限'},
+        {label: '是否延时：', value: isExtended(template) ? extension : '不限\n不限'},
+      ],
+    },
+    {
+      title: '成交规则',
+      rows: [
+        {
+          label: '成交方式：',
+          value: byCode(template.dealType, dealTypeTexts) ?? dealTypeTexts[DealType.chosenThenMatched],
+        },
+        {
+          label: '择价成交：',
+          value: yesOrNo(template.choosePriceStatus),
+          when: !is(template.dealType, DealType.chosen),
+        },
+      ],
+    },
+  ]
+}
