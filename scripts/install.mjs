@@ -9,6 +9,7 @@ const shell = command => execSync(command, {stdio: 'inherit'})
 const stamp = 'node_modules/.installed'
 const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lock) {
+  console.log('Installing the packages; the first time this takes a minute or two.')
   // Not `npm ci`: that would delete the Node that is running this script.
   shell('npm install --no-save --loglevel=error')
   writeFileSync(stamp, lock)
@@ -22,5 +23,6 @@ if (process.argv.includes('--browser') && !(findChromium() && hasChineseFont()))
     console.error(`The tests need Chromium (or CHROMIUM_PATH) and a Chinese font; on Debian: sudo ${install}`)
     process.exit(1)
   }
+  console.log('Installing Chromium and a Chinese font for the tests.')
   shell(`apt-get update -qq && DEBIAN_FRONTEND=noninteractive ${install}`)
 }
