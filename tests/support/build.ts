@@ -20,8 +20,10 @@ const env = {
   EXPO_PUBLIC_POSTAL_ADDRESS: '天津市滨海新区示例路1号 渡鸥再生资源交易有限公司',
 }
 
+const workers = process.env.TEST_WORKERS ? ['--max-workers', process.env.TEST_WORKERS] : []
+
 export function expo(...args: string[]) {
-  const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', ...args], {env, encoding: 'utf8'})
+  const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', ...args, ...workers], {env, encoding: 'utf8'})
   if (build.status !== 0) throw new Error(`The app does not build:\n${build.stdout}${build.stderr}`)
 }
 
