@@ -1,23 +1,54 @@
-import {routes} from '@/routes'
+// Every route, as the table of visits opens it. For some only: npm run test:screens -- tests/routes -g 'MyBid|BidDetail'
 import type {RouteName} from '@/State/routeNames'
+import {answerWithNulls} from '../LocalPlatform/core/wire'
+import type {Phone} from './support/Phone'
 import {expect, test} from './support/test'
+import {everyVisit} from './support/visits/all'
 
-const names = Object.keys(routes) as RouteName[]
+/** Opens the route anew, over a screen that loads nothing: no crash, no "null", and nothing that blocks it. */
+async function opens(app: Phone, name: RouteName, params?: object) {
+  await app.open(name === 'Disclaimer' ? 'UserDis' : 'Disclaimer')
+  await app.open(name, params as never)
+  await app.settle()
+  await app.isFree()
+  await app.seesNo('页面出错了，请返回后重试')
+  expect(app.problems, name).toEqual([])
+}
 
-// A link can open any route, for anyone, without its parameters.
-for (const username of ['buyer', undefined]) {
-  test(`every route opens without parameters for ${username ?? 'a guest'}`, async ({app}) => {
-    test.setTimeout(60_000 + names.length * 5000)
-    await app.start(username)
-    for (const name of names) {
-      await test.step(name, async () => {
-        await app.open(name)
-        await app.settle()
-        await app.isFree()
-        expect(app.problems, name).toEqual([])
-        await app.seesNo('页面出错了，请返回后重试')
-        await app.open('Footer', {index: 0})
-      })
+for (const [name, visit] of everyVisit) {
+  test(`${name} opens with data, without a connection, with nulls and without parameters`, async ({app}) => {
+    const params = visit.params?.()
+    await app.start(visit.as)
+    await app.settle()
+
+    await test.step('with data', async () => {
+      await opens(app, name, params)
+      expect(await app.routeNames()).toContain(name)
+      await app.seesNo('暂无数据', '加载失败')
+    })
+
+    await test.step('without a connection', async () => {
+      await app.page.route(/\/api\//, request => request.abort())
+      await opens(app, name, params)
+      await app.seesNo('暂无数据')
+      await app.page.unrouteAll()
+    })
+
+    // A link can open any route without them.
+    await test.step('without parameters', () => params && opens(app, name))
+
+    for (const lack of ['values', 'parts'] as const) {
+      answerWithNulls(lack)
+      await test.step(`with null ${lack}`, () => opens(app, name, params))
     }
+  })
+}
+
+const atOnce = 40
+for (let first = 0; first < everyVisit.length; first += atOnce) {
+  test(`a guest can follow a link to any route, from number ${first + 1} on`, async ({app}) => {
+    test.slow()
+    await app.start()
+    for (const [name] of everyVisit.slice(first, first + atOnce)) await test.step(name, () => opens(app, name))
   })
 }
