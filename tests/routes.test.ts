@@ -5,6 +5,8 @@ import type {Phone} from './support/Phone'
 import {expect, test} from './support/test'
 import {everyVisit} from './support/visits/all'
 
+const nothingThere = /^暂无(数据|内容|列表)$/
+
 /** Opens the route anew, over a screen that loads nothing: no crash, no "null", and nothing that blocks it. */
 async function opens(app: Phone, name: RouteName, params?: object) {
   await app.open(name === 'Disclaimer' ? 'UserDis' : 'Disclaimer')
@@ -24,13 +26,13 @@ for (const [name, visit] of everyVisit) {
     await test.step('with data', async () => {
       await opens(app, name, params)
       expect(await app.routeNames()).toContain(name)
-      await app.seesNo('暂无数据', '加载失败')
+      await app.seesNo(nothingThere, '加载失败')
     })
 
     await test.step('without a connection', async () => {
       await app.page.route(/\/api\//, request => request.abort())
       await opens(app, name, params)
-      await app.seesNo('暂无数据')
+      await app.seesNo(nothingThere)
       await app.page.unrouteAll()
     })
 

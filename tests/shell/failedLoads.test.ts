@@ -2,8 +2,7 @@ import {Order} from '@/Service/endpoints/Order'
 import {emptyNext, failNext} from '../../LocalPlatform/core/faults'
 import {ent} from '../../LocalPlatform/members/seed'
 import {orders} from '../../LocalPlatform/trade/store'
-import {expect, test} from '../support/test'
-import {everyVisit} from '../support/visits/all'
+import {test} from '../support/test'
 
 test('a list and a detail tell failed from empty, and load again', async ({app}) => {
   const order = orders.findLast(({buyer}) => buyer === ent.buyer)!
@@ -28,19 +27,3 @@ test('a list and a detail tell failed from empty, and load again', async ({app})
     await app.open('Footer', {index: 0})
   }
 })
-
-for (const [member, visits] of Map.groupBy(everyVisit, ([, {as}]) => as)) {
-  test(`without a connection no screen tells ${member ?? 'a guest'} that there is nothing`, async ({app}) => {
-    test.setTimeout(60_000 + visits.length * 5000)
-    await app.start(member)
-    await app.settle()
-    await app.page.route('**/api/**', route => route.abort())
-    for (const [name, {params}] of visits) {
-      await app.open(name, params?.() as never)
-      await app.settle()
-      await app.isFree()
-      expect.soft(await app.text(/^暂无(数据|内容|列表)$/).count(), name).toBe(0)
-      await app.open('Footer', {index: 0})
-    }
-  })
-}
