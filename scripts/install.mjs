@@ -18,7 +18,7 @@ if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lock) {
 const hasChineseFont = () => process.platform !== 'linux' || spawnSync('fc-list', [':lang=zh']).stdout?.length > 0
 
 if (process.argv.includes('--browser') && !(findChromium() && hasChineseFont())) {
-  const install = 'apt-get install -y -qq chromium fonts-noto-cjk'
+  const install = 'apt-get install -y -qq chromium-headless-shell fonts-noto-cjk'
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) {
     console.error(`The tests need Chromium (or CHROMIUM_PATH) and a Chinese font; on Debian: sudo ${install}`)
     process.exit(1)
