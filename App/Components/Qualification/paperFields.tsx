@@ -38,8 +38,8 @@ const labels = {
 export type Subject = keyof typeof labels
 
 /** The rows of these values, which are never typed. `otherLabels` is for a screen that words some differently. */
-export function paperRows<Values extends PaperValues, Who extends Subject = Subject>(
-  subject: Who,
+export function paperRows<Values extends PaperValues>(
+  subject: Subject,
   names: readonly (keyof Labels)[],
   otherLabels?: Labels,
 ): Field<Values>[] {
@@ -50,10 +50,8 @@ export function paperRows<Values extends PaperValues, Who extends Subject = Subj
 const sideLabel = (subject: Subject, side: string) =>
   subject === 'company' ? holderLabel(`法人身份证${side}`) : `个人身份证${side}`
 
-type Taking<Values> = DocumentOptions<Values>
-
 /** The photo rows for a form of `Values`. To print them, no reading need be given. */
-export function photoRows<Values extends PaperValues>(taking: Taking<Values> = {}) {
+export function photoRows<Values extends PaperValues>(taking: DocumentOptions<Values> = {}) {
   const nothing = () => ({})
   const at = (name: keyof PaperValues) => name as never
   return {
@@ -97,7 +95,8 @@ export function validityRows<Values extends PaperValues>(text: (read: string) =>
     ],
     {},
   )
-  return rows as Field<PaperValues> as unknown as Field<Values>
+  // They read and write only entries that every such form has.
+  return rows as unknown as Field<Values>
 }
 
 /** "企业名称" in a form: an individual business sees whether its licence has one. */
