@@ -19,7 +19,10 @@ type Narrowing<Values> = {
   drawer?: DrawerOptions<Values>
 }
 
-type Props<Item, Values> = Pick<ComponentProps<typeof Page>, 'title' | 'right' | 'onBack' | 'footer' | 'actions'> &
+type Props<Item, Values> = Pick<
+  ComponentProps<typeof Page>,
+  'title' | 'right' | 'onBack' | 'footer' | 'actions' | 'backdrop'
+> &
   Narrowing<Values> &
   PagedListProps<Item> & {
     tabs?: readonly Tab[]
@@ -42,6 +45,7 @@ export function ListScreen<Item, Values extends object>({
   onBack,
   footer,
   actions,
+  backdrop,
   filter,
   search,
   fields,
@@ -59,7 +63,13 @@ export function ListScreen<Item, Values extends object>({
     />
   )
   return (
-    <Page title={title} right={right ?? (!search && filterButton)} onBack={onBack} footer={footer} actions={actions}>
+    <Page
+      title={title}
+      right={right ?? (!search && filterButton)}
+      onBack={onBack}
+      footer={footer}
+      actions={actions}
+      backdrop={backdrop}>
       {filter && (search || (right && fields)) ? (
         <Row gap={0} style={styles.searchRow}>
           {search && (

@@ -32,11 +32,14 @@ type Props = BarProps & {
   scroll?: boolean
   scroller?: Ref<ComponentRef<typeof ScrollView>>
   white?: boolean
+  /** A picture behind the bar and the content. */
+  backdrop?: ReactNode
   children?: ReactNode
 }
 
 /** A screen's frame. Without a title it has no bar, and the screen minds the top safe area itself. */
-export function Page({title, right, onBack, header, footer, actions = [], scroll, scroller, white, children}: Props) {
+export function Page(props: Props) {
+  const {title, right, onBack, header, footer, actions = [], scroll, scroller, white, backdrop, children} = props
   const insets = useSafeAreaInsets()
   const [scrollEnabled, setScrollEnabled] = useState(true)
   const hasFooter = Boolean(footer) || applicable(actions).length > 0
@@ -44,7 +47,8 @@ export function Page({title, right, onBack, header, footer, actions = [], scroll
   const inner = hasFooter ? {...insets, bottom: 0} : insets
   return (
     <View style={[Helpers.fill, {backgroundColor: white ? Colors.white : Colors.ground}]}>
-      {title !== undefined && <NavBar title={title} right={right} onBack={onBack} />}
+      {backdrop}
+      {title !== undefined && <NavBar title={title} right={right} onBack={onBack} clear={Boolean(backdrop)} />}
       {header}
       {scroll ? (
         <ScrollView
@@ -69,11 +73,11 @@ export function Page({title, right, onBack, header, footer, actions = [], scroll
   )
 }
 
-export function NavBar({title, right, onBack = navigator.goBack}: BarProps) {
+export function NavBar({title, right, onBack = navigator.goBack, clear}: BarProps & {clear?: boolean}) {
   const {top} = useSafeAreaInsets()
   const isText = typeof title === 'string'
   return (
-    <View style={[styles.bar, Helpers.lineBelow, {paddingTop: top}]}>
+    <View style={[!clear && [styles.bar, Helpers.lineBelow], {paddingTop: top}]}>
       <StatusIcons on="light" />
       <Row gap={0} spread style={styles.barRow}>
         {isText && (

@@ -8,6 +8,8 @@ const secretName = new RegExp(
     '^code$|smsCode|verCode|verifyCode|verification|checkCode|captcha|dynamicCode|randomCode|messageCode|veriCode|authCode',
     'idNo|idCard|idNum|identi|certNo|certId|taxRegistrationNo|(receiver|deliver)Card',
     'cardNo|cardNum|acctId|accNo|account(No|Num)|bankAccount|primaryAccount|primaryAppAcct',
+    // The bank's pages are addressed with the member's identity.
+    '(Register|Sign)Url',
     'face(Img|Image|Pic|Photo)|imgCode|fileImage|base64',
   ].join('|'),
   'i',

@@ -76,7 +76,10 @@ answer(Pay.findCurrentPAResult, ({member, body}) => pollBankOrder(member, String
 
 answer(Pay.kvrBankTypeQuery, () => [{type: Bank.pingAn}, {type: Bank.chouzhou}])
 
-answer(Pay.sendChouZhouVerifySign, ({body}) => sendBankSms(body.mobile || refuse('手机号不能为空'), body.kvrBizType))
+answer(Pay.sendChouZhouVerifySign, ({body}) => {
+  sendBankSms(body.mobile || refuse('手机号不能为空'), body.kvrBizType)
+  return {result: true}
+})
 
 answer([Contact.findAllAccountMoneyAndUserAccount, CZBank.findAllAccountMoneyCombined], ({member, body}) => {
   checkPayPassword(member, body.password)

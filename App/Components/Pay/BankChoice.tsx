@@ -1,18 +1,10 @@
-import Landmark from 'lucide-react-native/icons/landmark'
 import {StyleSheet, View} from 'react-native'
+import {BankLogo} from '@/Components/Bank/BankLogo'
 import {Tick} from '@/Kit/CheckBox'
-import {Gradient} from '@/Kit/Gradient'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {Bank, type BankType, bankNames} from '@/Service/records/funds'
-import {Colors} from '@/Theme/Colors'
-import {Helpers} from '@/Theme/Helpers'
+import {type BankType, bankNames} from '@/Service/records/funds'
 import {Metrics} from '@/Theme/Metrics'
-
-const brands: Record<BankType, {from: string; to: string}> = {
-  [Bank.pingAn]: {from: '#FF9448', to: '#EA5504'},
-  [Bank.chouzhou]: {from: '#EF5B52', to: '#B81C22'},
-}
 
 type Props = {banks: readonly BankType[]; bankType: BankType; onChoose?: (bankType: BankType) => void}
 
@@ -26,12 +18,7 @@ export function BankChoice({banks, bankType, onChoose}: Props) {
           aria-checked={bank === bankType}
           onPress={() => onChoose?.(bank)}
           style={styles.row}>
-          <View style={[Helpers.center, styles.logo]}>
-            <Gradient {...brands[bank]} />
-            <View>
-              <Landmark size={16} color={Colors.white} />
-            </View>
-          </View>
+          <BankLogo bankType={bank} />
           <Text size="large" color="word" fill>
             {bankNames[bank]}
           </Text>
@@ -45,5 +32,4 @@ export function BankChoice({banks, bankType, onChoose}: Props) {
 const styles = StyleSheet.create({
   rows: {marginVertical: -6},
   row: {minHeight: Metrics.touch, flexDirection: 'row', alignItems: 'center', gap: 10},
-  logo: {width: 28, height: 28, borderRadius: 8, overflow: 'hidden'},
 })

@@ -1,11 +1,10 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check'
+import {requestBankSms} from '@/Components/Bank/bankSms'
 import {PasswordInput} from '@/Components/Confirm/PasswordInput'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
-import {run} from '@/Data/run'
 import {FormRow, InputRow} from '@/Kit/Form'
 import {Card, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
-import {Api} from '@/Service/Api'
 import {BankSms} from '@/Service/records/pay'
 import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
@@ -38,7 +37,7 @@ type SmsProps = {
 /** The code that 稠州银行 sends to the phone registered there. */
 export function BankSmsCard({code, onChange, kvrBizType = BankSms.payment, checks}: SmsProps) {
   const mobile = useUser()?.czcbPhone
-  const send = () => run(() => Api.Pay.sendChouZhouVerifySign({kvrBizType, mobile}), {loading: '发送验证码...'})
+  const send = () => requestBankSms({kvrBizType, mobile})
   return (
     <Card rows>
       <FormRow label="手机号" required>

@@ -15,10 +15,12 @@ type Props = {
   checks?: readonly Check[]
   /** Counts down only once `send` has given true, instead of at once and whatever becomes of it. */
   onlyWhenSent?: boolean
+  /** Until the first count-down. */
+  text?: string
 }
 
 /** Stands at the right end of a code field. A new `key` resets it. */
-export function SmsCodeButton({send, checks, onlyWhenSent}: Props) {
+export function SmsCodeButton({send, checks, onlyWhenSent, text = '获取验证码'}: Props) {
   const {secondsLeft, hasRun, start} = useResendCount()
   const counting = secondsLeft !== undefined
 
@@ -31,7 +33,7 @@ export function SmsCodeButton({send, checks, onlyWhenSent}: Props) {
   return (
     <Tap onPress={press} style={styles.touch}>
       <Text size="note" color="mainTone" align="center" bold style={[styles.pill, counting && styles.counting]}>
-        {counting ? `${secondsLeft}s` : hasRun ? '重新发送' : '获取验证码'}
+        {counting ? `${secondsLeft}s` : hasRun ? '重新发送' : text}
       </Text>
     </Tap>
   )

@@ -1,4 +1,6 @@
 import {useState} from 'react'
+import {Outcome, WhereToLook} from '@/Components/Result/Outcome'
+import {ResultPicture} from '@/Components/Result/ResultPicture'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {CheckBox} from '@/Kit/CheckBox'
@@ -19,8 +21,6 @@ import {navigator, topScreen, useParams} from '@/State/navigator'
 import {byCode, is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {phrase, withUnit} from '@/Utils/words'
-import {Outcome, WhereToLook} from './Outcome'
-import {ResultPicture} from './ResultPicture'
 
 const longestAddress = 50
 const distributionNames: Record<number, string> = {

@@ -1,9 +1,9 @@
+import {Outcome, WhereToLook} from '@/Components/Result/Outcome'
+import {ResultPicture} from '@/Components/Result/ResultPicture'
 import {Button} from '@/Kit/Button'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {type Destination, navigator, tabs, useParams} from '@/State/navigator'
-import {Outcome, WhereToLook} from './Outcome'
-import {ResultPicture} from './ResultPicture'
 
 export function PayResult() {
   const {obj} = useParams<'PayResult'>()

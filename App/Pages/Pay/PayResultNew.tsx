@@ -1,4 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
+import {Outcome} from '@/Components/Result/Outcome'
+import {ResultPicture} from '@/Components/Result/ResultPicture'
 import {Button} from '@/Kit/Button'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -6,8 +8,6 @@ import {Payer} from '@/Service/records/pay'
 import {useFocus} from '@/State/focus'
 import {type Destination, navigator, tabs, useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
-import {Outcome} from './Outcome'
-import {ResultPicture} from './ResultPicture'
 
 /** An order has been paid, or submitted with nothing to pay: five seconds later its detail opens. */
 export function PayResultNew() {

@@ -1,9 +1,10 @@
 import {once, post, postBare} from '../endpoint'
-import type {Id} from '../records/common'
+import type {Id, Outcome} from '../records/common'
 import type {ReceivingAccount} from '../records/contractDetail'
 import type {BankType} from '../records/funds'
 import type {
   AdvanceNotice,
+  BankSmsRequest,
   BillPayInfo,
   FirstPayment,
   Instalments,
@@ -74,10 +75,7 @@ export const Pay = {
   czcbAccDetail: post('payUrl', 'czcb/accInfo/accDetail'),
   accPersonalFaceCheck: post('payUrl', 'czcb/accInfo/accPersonalFaceCheck'),
   accComSubmit: once('申请', post('payUrl', 'czcb/accInfo/accComSubmit')),
-  sendChouZhouVerifySign: post<unknown, [sms: {kvrBizType: number | string; mobile?: string}]>(
-    'payUrl',
-    'czcb/comm/sendVerifySign',
-  ),
+  sendChouZhouVerifySign: post<Outcome, [BankSmsRequest]>('payUrl', 'czcb/comm/sendVerifySign'),
   bankBindList: post('payUrl', 'czcb/bankBind/list'),
   bankBindAdd: once('添加', post('payUrl', 'czcb/bankBind/add')),
   bankBindDelete: post('payUrl', 'czcb/bankBind/delete'),

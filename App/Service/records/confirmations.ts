@@ -47,6 +47,9 @@ export const isBankPurpose = (type: number) => type >= 6 && type <= 11
 /** `verifyCode` is the SMS code of the action; only the partner bank gets it. */
 export type FaceCheckParams = {type: number; bizCode: string; verifyCode?: string}
 
+/** What a save at the partner bank answers: the purpose of its face check, and its number under either name. */
+export type FaceDemand = {type: number; bizCode?: string; applyCode?: string}
+
 export type FaceCheckBody = FaceCheckParams & {imgCode: string}
 
 /** A passed check for the hall brings the hall's token. */

@@ -175,7 +175,31 @@ export const nothingToPoll = -1
 export const PayState = {paid: 1, pending: 2, failed: 3} as const
 
 /** What a code of 稠州银行 is asked for (`kvrBizType`). */
-export const BankSms = {bill: 6, payment: '11'} as const
+export const BankSms = {
+  opening: 0,
+  cardBinding: 1,
+  companyFinancing: 2,
+  personFinancing: 3,
+  projectPayment: '5',
+  bill: 6,
+  change: 8,
+  withdrawal: '9',
+  repayment: 10,
+  payment: '11',
+  termination: 11,
+} as const
+
+/** The card and its holder are named for an account or a card, and the rest for a withdrawal too. */
+export type BankSmsRequest = {
+  kvrBizType: number | string
+  mobile?: string
+  cardNo?: string
+  cardName?: string
+  idNo?: string
+  accountNo?: string
+  amount?: Amount
+}
+
 /** `chargeType`: for a rate, `chargeNum` gives the percent. */
 export const ChargeType = {amount: 1, rate: 2} as const
 /** `mergeFlag`: how much is paid at once. */

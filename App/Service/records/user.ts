@@ -63,6 +63,12 @@ export type UserInfo = {
   czcbPhone?: string
   payCenterComNo?: string
   idNo?: string
+  taxRegistrationNo?: string
+  /** The member's number at 平安银行, and the outside account that is tied to it. */
+  custAcctId?: string
+  relatedAcctId?: string
+  bankName?: string
+  bankNo?: string
 }
 
 export type MenuNode = {

@@ -2,16 +2,18 @@ import Svg, {Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop} from 'r
 import {BlueFill, useSvgId} from '@/Kit/Gradient'
 import {Colors, tints} from '@/Theme/Colors'
 
-/** A bank card that has paid, or a document that has been handed in. */
-export function ResultPicture({of, width = 200}: {of: 'payment' | 'document'; width?: number}) {
+type Props = {of: 'payment' | 'document'; failed?: boolean; width?: number}
+
+/** A bank card that has paid, or a document that has been handed in; with a cross where that `failed`. */
+export function ResultPicture({of, failed, width = 200}: Props) {
   const id = useSvgId()
   return (
     <Svg width={width} height={width * 0.75} viewBox="0 0 160 120">
       <Defs>
         <BlueFill id={`${id}blue`} />
-        <LinearGradient id={`${id}green`} x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor="#3ED0A6" />
-          <Stop offset="1" stopColor={Colors.green} />
+        <LinearGradient id={`${id}mark`} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor={failed ? '#F4766D' : '#3ED0A6'} />
+          <Stop offset="1" stopColor={failed ? Colors.deepRed : Colors.green} />
         </LinearGradient>
       </Defs>
       <Circle cx={80} cy={58} r={54} fill={Colors.paleBlue} />
@@ -29,9 +31,9 @@ export function ResultPicture({of, width = 200}: {of: 'payment' | 'document'; wi
           <Path d="M60 40h40M60 55h40M60 70h22" stroke={Colors.white} strokeWidth={5} strokeLinecap="round" />
         </G>
       )}
-      <Circle cx={114} cy={86} r={20} fill={`url(#${id}green)`} stroke={Colors.white} strokeWidth={3} />
+      <Circle cx={114} cy={86} r={20} fill={`url(#${id}mark)`} stroke={Colors.white} strokeWidth={3} />
       <Path
-        d="M105 86l7 7l12-13"
+        d={failed ? 'M107 79l14 14m0-14l-14 14' : 'M105 86l7 7l12-13'}
         stroke={Colors.white}
         strokeWidth={4.5}
         strokeLinecap="round"

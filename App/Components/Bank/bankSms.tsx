@@ -1,0 +1,59 @@
+// What is done at 稠州银行 is confirmed with a code that the bank itself sends, and often with a face as well.
+import {CodeDialog} from '@/Components/Confirm/CodeDialog'
+import {confirmFace} from '@/Components/Confirm/confirmFace'
+import {phoneChecks} from '@/Components/Sms/smsCode'
+import {run} from '@/Data/run'
+import {sheet} from '@/Kit/popups'
+import {Api} from '@/Service/Api'
+import {type Answer, failed} from '@/Service/answer'
+import type {Outcome} from '@/Service/records/common'
+import type {FaceDemand} from '@/Service/records/confirmations'
+import type {BankSmsRequest} from '@/Service/records/pay'
+import {showToast} from '@/State/feedback'
+import {getUserInfo} from '@/State/signedIn'
+
+export const sendingCode = {loading: '发送验证码...'}
+
+export const requestBankSms = (request: BankSmsRequest) =>
+  run(() => Api.Pay.sendChouZhouVerifySign(request), sendingCode)
+
+type Confirmation = {
+  /** Has the code sent to the phone registered at the bank. */
+  send: (mobile?: string) => unknown
+  verify: (verifyCode: string) => Promise<Answer<Outcome>>
+}
+
+/** Asks for the bank's code in a pop-up; true once `verify` has been answered with a true `result`. */
+export async function confirmByBankSms({send, verify}: Confirmation) {
+  const phone = getUserInfo()?.czcbPhone
+  const confirmed = await sheet<true>(
+    close => (
+      <CodeDialog
+        phone={phone}
+        checks={phoneChecks(phone)}
+        send={() => send(phone)}
+        verify={code => run(() => verify(code))}
+        close={close}
+      />
+    ),
+    {place: 'center'},
+  )
+  return confirmed === true
+}
+
+/**
+ * Saves a form that holds an SMS code, then runs the face check that the answer asks for, anew while the face does not
+ * match. True once it has passed; a check whose request failed has not.
+ */
+export async function confirmBySmsAndFace(
+  save: () => Promise<Answer<FaceDemand>>,
+  verifyCode: string,
+  {loading = '提交中...', done = '人脸识别成功'} = {},
+) {
+  const demand = await run(save, {loading, ok: answer => answer.bizCode || answer.applyCode, refused: '提交失败'})
+  if (failed(demand)) return false
+  const bizCode = demand.bizCode || demand.applyCode || ''
+  const passed = await confirmFace({type: demand.type, bizCode, verifyCode}, {retryAfter: 0})
+  if (passed) showToast(done)
+  return Boolean(passed)
+}
