@@ -14,12 +14,12 @@ const signings = lookup<string, Signing>()
 /** Gives the address of the page. `isOpen` is asked with it, for an application may be withdrawn meanwhile. */
 export function startSigning({isOpen, ...signing}: Omit<Signing, 'isOpen'> & {isOpen: (url: string) => boolean}) {
   const token = randomUUID()
-  const url = `${publicHosts.web}/esign/${token}`
+  const url = `${publicHosts.web}/esign-agreement/${token}`
   signings.set(token, {...signing, isOpen: () => isOpen(url)})
   return url
 }
 
-site.on(['GET', 'POST'], '/esign/:token', context => {
+site.on(['GET', 'POST'], '/esign-agreement/:token', context => {
   const signing = signings.get(context.req.param('token'))
   if (!signing?.isOpen()) return context.html(shell(article('签署任务已结束', '请返回渡鸥网查看进度', {})))
   if (context.req.method === 'POST') {

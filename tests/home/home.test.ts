@@ -159,7 +159,7 @@ test('a ticker shows its rows in turn and then begins again', async ({app}) => {
 test("the platform's switches grey the page and hide the live stream", async ({app}) => {
   await app.start('huaxin')
   await app.tap('渡鸥直播')
-  await app.toast('请先前往应用商店安装微信,在尝试此操作')
+  await app.toast('当前版本未接入微信，无法打开小程序')
   await app.sees('价格趋势')
   await app.seesNo('渡鸥供应链金融')
 

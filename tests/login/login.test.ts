@@ -172,7 +172,7 @@ test('a token that the platform has ended gives one toast, and the stored login 
   for (const label of ['旧密码', '新密码', '确认新密码']) await app.type(label, '135790')
   await app.tap('保存密码')
   await expect.poll(() => callsOf(Login.changePayPwd).length).toBe(1)
-  await app.button('忘记支付密码？').press('Enter')
+  await app.open('MessageList')
   await app.toast('登录已失效，请重新登录')
   await app.isOn('LoginPage')
   for (const key of ['loginInfo', 'userInfo', 'newMenuList']) await expect.poll(() => app.stored(key)).toBeNull()

@@ -184,7 +184,8 @@ test('an offer on a price range is judged by the platform, sent once, and shows 
   await tapTwice(app, '确定', Pay.getProjectName)
   await app.toast('提交订单成功，请等待买家确认')
   await app.tap('供货记录')
-  await expect(app.text('待确认', app.popup)).toHaveCount(1)
+  // One was there before.
+  await expect(app.text('待确认', app.popup)).toHaveCount(2)
 })
 
 test('a negotiation on a delivered lot needs a price and an address', async ({app}) => {

@@ -47,7 +47,12 @@ export async function startStage(build: string) {
   return {
     launchOptions: {
       executablePath: findChromium(),
-      args: [`--host-resolver-rules=${rules.join(',')}`, '--no-proxy-server', '--use-fake-device-for-media-stream'],
+      args: [
+        `--host-resolver-rules=${rules.join(',')}`,
+        '--no-proxy-server',
+        '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
+      ],
     },
     async stop() {
       app.close().closeAllConnections()
