@@ -9,6 +9,7 @@ import type {PhoneSigning} from '@/Service/records/applications'
 import type {QaItem} from '@/Service/records/auctionNotice'
 import type {BillBase} from '@/Service/records/bill'
 import type {Id} from '@/Service/records/common'
+import type {ApplyRole} from '@/Service/records/permissions'
 import {fresh, type Route, screen} from '@/State/route'
 import type {RouteName} from '@/State/routeNames'
 
@@ -178,6 +179,12 @@ export const routes = {
   EditPhonePreview: screen<{url?: string; authType?: number; download?: boolean}>('url', () => import('@/Pages/Joining/Signing/AgreementPreview')),
   EditPhoneCompanyThird: screen<{showGuidePop?: boolean}>([], () => import('@/Pages/Joining/Signing/ApplicationReview')),
   EditPhonePersonThird: screen<{showGuidePop?: boolean}>([], () => import('@/Pages/Joining/Signing/ApplicationReview')),
+
+  // Trading permissions
+  ApplyJurisdictionIndex: screen(() => import('@/Pages/Permissions/ApplyJurisdictionIndex')),
+  ApplyJurisdictionApplySale: screen<{item: ApplyRole}>('item.id', () => import('@/Pages/Permissions/ApplyJurisdictionApplySale')),
+  /** `type` is a `VarietyMode`. */
+  ApplyJurisdictionAddGoods: screen<{type: number; item: ApplyRole}>(['type', 'item.id'], () => import('@/Pages/Permissions/ApplyJurisdictionAddGoods')),
 
   // Addresses and contacts
   AddressWithPerson: screen(() => import('@/Pages/Addresses/AddressWithPerson')),

@@ -70,6 +70,7 @@ export function useForm<Values extends object>(initial: Values) {
 type LoadOptions<Values> = {
   key?: unknown
   load: () => Promise<Answer<Values>>
+  enabled?: boolean
   quiet?: boolean
   loading?: string
   /** 'focus' starts the form anew at each return: for one that is only left by saving it. */

@@ -56,7 +56,7 @@ answer(GoodsInStock.countPrice, ({member, body}) => {
 answer(
   GoodsInStock.saveTrdOrder,
   ({member, body}) => {
-    checkMayTrade(member)
+    checkMayTrade(member, 'buy')
     const listing = listingById(body.bizId)
     return place(madeBy(member, listingDeal(listing, member.entId, body.count), body.deliverAddr), 'buy')
   },

@@ -77,7 +77,7 @@ function matches({commCode, kind, status, deal, gmtCreate}: StoredNegotiation, w
 }
 
 function openOnListing(member: Member, {instId, presentCount, presentPrice, deliverAddr}: ListingOpening) {
-  checkMayTrade(member)
+  checkMayTrade(member, 'buy')
   const deal = listingDeal(listingById(instId), member.entId, presentCount)
   openNegotiation(madeBy(member, deal, deliverAddr), presentPrice)
 }

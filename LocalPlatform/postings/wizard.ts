@@ -43,7 +43,7 @@ function answerSection<Body extends PostingId>(
   answer(
     save,
     ({member, body}) => {
-      checkMayTrade(member)
+      checkMayTrade(member, kind.name === 'purchase' ? 'buy' : 'sale')
       const isNew = section === 'Base' && !body[idKey]
       const lot = isNew ? newDraft(kind, member) : ownPosting(kind, member, body[idKey])
       if (!isRepeated(kind, lot, body)) {

@@ -18,7 +18,7 @@ answer(Auction.countPrice, ({body}) => {
 
 answer(Auction.aucSign, ({body, member}) => {
   if (member.userId !== member.entId) refuse('请使用主账号报名')
-  checkMayTrade(member)
+  checkMayTrade(member, 'buy')
   return payInfoOf(signUp(member.entId, body))
 })
 

@@ -8,6 +8,7 @@ import {Metrics} from '@/Theme/Metrics'
 export type Verdict = {text: string; color: 'amber' | 'red' | 'green' | 'gray9'}
 
 type Props = {
+  title?: string
   verdict?: Verdict
   /** Adds the line "驳回原因：". */
   rejection?: {reason?: string} | false
@@ -18,12 +19,12 @@ type Props = {
 }
 
 /** The card "审核状态" of anything that the platform reviews. */
-export function ReviewState({verdict, rejection, explain, children}: Props) {
+export function ReviewState({title = '审核状态', verdict, rejection, explain, children}: Props) {
   return (
     <Card gap={0} style={{paddingVertical: 4}}>
       <Row gap={0} style={{minHeight: Metrics.touch}}>
         <Text fill size="large" color="word" bold>
-          审核状态
+          {title}
         </Text>
         {verdict && (
           <Text color={verdict.color} bold>

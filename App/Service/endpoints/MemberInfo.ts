@@ -1,11 +1,14 @@
 import {get, once, post, postBare} from '../endpoint'
 import type {ApplyMarket, DocumentMail, PhoneModify, PhoneSigning, SignedFile} from '../records/applications'
+import type {CategoryNode} from '../records/catalogue'
 import type {ReminderType} from '../records/centre'
-import type {Outcome} from '../records/common'
+import type {Id, Outcome} from '../records/common'
 import type {BusinessSms} from '../records/confirmations'
+import type {ApplyRoleDetail, RoleApplication, RoleList} from '../records/permissions'
 import type {TradeProject} from '../records/project'
 import type {
   Applied,
+  FaceCheckMan,
   FeedbackNotice,
   OperatorList,
   QualificationBody,
@@ -87,13 +90,13 @@ export const MemberInfo = {
     'applyMarket/commitApproval',
   ),
   revoke: post<unknown, [{applyCode?: string; applyType: number}]>('userUrl', 'applyMarket/revoke'),
-  listApplyRole: post('userUrl', 'applyRole/listApplyRole'),
-  saveRole: post('userUrl', 'applyRole/saveRole'),
-  applyRoleFaceCheck: post('userUrl', 'applyRole/applyRoleFaceCheck'),
-  getApplyRoleDetail: postBare('userUrl', 'applyRole/getApplyRoleDetail/{1}'),
-  findFaceCheckMan: postBare('userUrl', 'applyRole/findFaceCheckMan/{1}'),
-  readEntApplyRole: postBare('userUrl', 'applyRole/readEntApplyRole/{1}'),
-  findUserNoCategoryList: post('userUrl', 'applyRole/findUserNoCategoryList'),
+  listApplyRole: post<RoleList, [{directionType: number}]>('userUrl', 'applyRole/listApplyRole'),
+  saveRole: post<unknown, [RoleApplication]>('userUrl', 'applyRole/saveRole'),
+  applyRoleFaceCheck: post<Partial<Applied>, [RoleApplication]>('userUrl', 'applyRole/applyRoleFaceCheck'),
+  getApplyRoleDetail: postBare<ApplyRoleDetail, [id: Id]>('userUrl', 'applyRole/getApplyRoleDetail/{1}'),
+  findFaceCheckMan: postBare<FaceCheckMan[], [operatorsFor: number]>('userUrl', 'applyRole/findFaceCheckMan/{1}'),
+  readEntApplyRole: postBare<Outcome, [id: Id]>('userUrl', 'applyRole/readEntApplyRole/{1}'),
+  findUserNoCategoryList: post<CategoryNode[], [Empty]>('userUrl', 'applyRole/findUserNoCategoryList'),
   updateApplyDocument: post('userUrl', 'applyAuthorize/updateApplyDocument'),
   editNotifyFlag: post<Outcome, [{bizType: ReminderType}]>('userUrl', 'operate/editNotifyFlag'),
   updateContractAndEmail: post('userUrl', 'entInfo/updateContractAndEmail'),

@@ -1,6 +1,7 @@
 import type {routes} from '@/routes'
 import {generalVisits} from './general'
 import {joiningVisits} from './joining'
+import {standingVisits} from './standing'
 import {tradeVisits} from './trade'
 import type {Visit} from './visit'
 import {wizardVisits} from './wizards'
@@ -9,6 +10,7 @@ import {wizardVisits} from './wizards'
 export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...generalVisits,
   ...joiningVisits,
+  ...standingVisits,
   ...tradeVisits,
   ...wizardVisits,
 }

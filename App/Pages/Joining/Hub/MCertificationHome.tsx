@@ -10,6 +10,7 @@ import type {Verdict} from '@/Components/Documents/ReviewState'
 import type {Anchor} from '@/Components/Guide/showCoachMark'
 import {showCoachTour} from '@/Components/Guide/showCoachTour'
 import {h5Address} from '@/Components/Web/h5Address'
+import {useEachAnswer} from '@/Data/useEachAnswer'
 import {useLoad} from '@/Data/useLoad'
 import {confirm} from '@/Kit/dialogs'
 import {Card, Column, Row} from '@/Kit/Layout'
@@ -27,7 +28,6 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {is, isYes} from '@/Utils/codes'
 import {showOutcome} from '../showOutcome'
-import {useEachAnswer} from '../useEachAnswer'
 import {
   entryLine,
   entryScreen,
