@@ -10,6 +10,8 @@ import type {QaItem} from '@/Service/records/auctionNotice'
 import type {BillBase} from '@/Service/records/bill'
 import type {Id} from '@/Service/records/common'
 import type {ApplyRole} from '@/Service/records/permissions'
+import type {SubRole, TraderAccount} from '@/Service/records/staff'
+import type {MenuNode} from '@/Service/records/user'
 import {fresh, type Route, screen} from '@/State/route'
 import type {RouteName} from '@/State/routeNames'
 
@@ -194,6 +196,51 @@ export const routes = {
   ModifyPerson: screen<{entContactId: Id}>('entContactId', () => import('@/Pages/Addresses/PersonForm')),
   /** `type` 1 returns to `SubmitOrder`, 2 to `SignUp`. */
   ChooseAddress: screen<{type: 1 | 2; instId?: Id; aucId?: Id; count?: number | string}>(['type', 'instId', 'aucId'], () => import('@/Pages/Addresses/ChooseAddress')),
+
+  // Sub-accounts, roles and projects
+  AccountManage: screen<{treeList: MenuNode[]}>([], () => import('@/Pages/SubAccount/AccountManage')),
+  SubAccount: screen(() => import('@/Pages/SubAccount/AccountList')),
+  AddSubAccount: screen(() => import('@/Pages/SubAccount/AccountForms')),
+  SubAccountDetail: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountDetail')),
+  EditSubAccount: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountForms')),
+  SubAccountRoleMenu: screen<{entId: Id}>('entId', () => import('@/Pages/SubAccount/RoleBinding')),
+  Trader: screen(() => import('@/Pages/SubAccount/AccountList')),
+  AddTrader: screen(() => import('@/Pages/SubAccount/AccountForms')),
+  TraderDetail: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountDetail')),
+  EditTrader: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountForms')),
+  RoleMenu: screen<{entId: Id}>('entId', () => import('@/Pages/SubAccount/RoleBinding')),
+  Calculater: screen(() => import('@/Pages/SubAccount/AccountList')),
+  AddCalculater: screen(() => import('@/Pages/SubAccount/AccountForms')),
+  CalculaterDetail: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountDetail')),
+  EditCalculater: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountForms')),
+  RoleCalculater: screen<{entId: Id}>('entId', () => import('@/Pages/SubAccount/RoleBinding')),
+  Examine: screen(() => import('@/Pages/SubAccount/AccountList')),
+  AddExamine: screen(() => import('@/Pages/SubAccount/AccountForms')),
+  ExamineDetail: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountDetail')),
+  EditExamine: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountForms')),
+  ExamineRoleMenu: screen<{entId: Id}>('entId', () => import('@/Pages/SubAccount/RoleBinding')),
+  Commander: screen(() => import('@/Pages/SubAccount/AccountList')),
+  AddCommander: screen(() => import('@/Pages/SubAccount/AccountForms')),
+  CommanderDetail: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountDetail')),
+  EditCommander: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountForms')),
+  Auditor: screen(() => import('@/Pages/SubAccount/AccountList')),
+  AddAuditor: screen(() => import('@/Pages/SubAccount/AccountForms')),
+  AuditorDetail: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountDetail')),
+  EditAuditor: screen<TraderAccount>('entId', () => import('@/Pages/SubAccount/AccountForms')),
+  Project: screen(() => import('@/Pages/SubAccount/Project')),
+  Permission: screen(() => import('@/Pages/SubAccount/Permission')),
+  AddPermission: screen(() => import('@/Pages/SubAccount/RoleEditor')),
+  EditPermission: screen<{item: SubRole}>('item.subRoleId', () => import('@/Pages/SubAccount/RoleEditor')),
+
+  // Member services
+  Subscription: screen(() => import('@/Pages/MemberServices/Subscriptions/Subscription')),
+  EditSub: screen(() => import('@/Pages/MemberServices/Subscriptions/EditSub')),
+  AddSub: screen(() => import('@/Pages/MemberServices/Subscriptions/AddSub')),
+  SmsManagement: screen(() => import('@/Pages/MemberServices/Sms/SmsManagement')),
+  ServiceFeeSettlement: screen(() => import('@/Pages/MemberServices/Statements/StatementList')),
+  ServiceFeeSettlementDetails: screen<{id: Id}>('id', () => import('@/Pages/MemberServices/Statements/StatementDetail')),
+  ServiceFeeSettlementPreview: screen<{id?: Id; url?: string; title?: string}>(['id', 'url'], () => import('@/Pages/MemberServices/Statements/StatementPreview')),
+  Confirmer: screen(() => import('@/Pages/MemberServices/Confirmers/Confirmer')),
 
   // Viewers of pictures, documents and maps
   CertificateImages: screen<{imgurl: string}>('imgurl', () => import('@/Pages/Viewers/CertificateImages')),

@@ -50,6 +50,10 @@ import './market/services'
 import './negotiations/services'
 import './postings/services'
 import './friends/services'
+import './staff/services'
+import './memberServices/confirmers'
+import './memberServices/smsSettings'
+import './memberServices/subscribedAuctions'
 
 import {seedAddresses} from './addresses/seed'
 import {seedAuctioneer} from './auctions/auctioneer'
@@ -60,6 +64,7 @@ import {seedLetters} from './letters/seed'
 import {seedLogins} from './login/logins'
 import {seedAuctions} from './lots/seed/auctions'
 import {seedSpotMarket} from './lots/seed/spot'
+import {seedMemberServices} from './memberServices/seed'
 import {seedProjects} from './members/projects'
 import {seedMembers} from './members/seed'
 import {seedMoney} from './money/seed'
@@ -68,6 +73,7 @@ import {seedNews} from './news/seed'
 import {seedPostings} from './postings/seed'
 import {seedShops} from './shops/seed'
 import {seedSignUps} from './signUps/seed'
+import {seedStaff} from './staff/seed'
 import {seedTrade} from './trade/seed'
 
 /** Fills the empty store; an area may build on those before it. */
@@ -88,6 +94,8 @@ export function seed() {
   seedAuctioneer()
   seedTrade()
   seedNegotiations()
+  seedStaff()
+  seedMemberServices()
   seedFriends()
   seedPostings()
 }

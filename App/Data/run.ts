@@ -5,6 +5,8 @@ import {noData} from '@/Utils/absent'
 type Options<Data> = {
   /** The pop-up's text, where it is not the usual one. */
   loading?: string
+  /** Without the pop-up, for a small change: only the `Tap` that awaits it then holds a second tap back. */
+  quiet?: boolean
   /** The toast of a success. It is never shown over a `result` that is false. */
   done?: string
   /** The test for success, such as `hasData`, where an answer alone is none. What does not pass it becomes a failure. */
@@ -27,10 +29,10 @@ const resultNotFalse = (data: unknown) => (data as {result?: unknown} | undefine
  */
 export async function run<Data>(
   work: () => Promise<Answer<Data>>,
-  {loading, done, ok = done ? resultNotFalse : undefined, refused}: Options<NoInfer<Data>> = {},
+  {loading, quiet, done, ok = done ? resultNotFalse : undefined, refused}: Options<NoInfer<Data>> = {},
 ): Promise<Answer<Data>> {
   if (isSending()) return busy
-  const release = holdLoading(loading, {send: true})
+  const release = quiet ? undefined : holdLoading(loading, {send: true})
   try {
     const answer = await work()
     if (failed(answer)) return answer
@@ -39,7 +41,7 @@ export async function run<Data>(
     if (toast) showToast(toast)
     return taken ? answer : notTaken
   } finally {
-    release()
+    release?.()
   }
 }
 

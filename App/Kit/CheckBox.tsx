@@ -13,18 +13,20 @@ type Props = {
   /** One of several of which only one can be chosen. */
   radio?: boolean
   disabled?: boolean
+  /** As the heading of those below it. */
+  large?: boolean
 }
 
-export function CheckBox({checked, onChange, title, radio, disabled}: Props) {
+export function CheckBox({checked, onChange, title, radio, disabled, large}: Props) {
   return (
     <Tap
       role={radio ? 'radio' : 'checkbox'}
       aria-checked={checked}
       disabled={disabled}
       onPress={() => onChange(!checked)}
-      style={[styles.box, disabled && styles.disabled]}>
+      style={[styles.box, large && styles.title, disabled && styles.disabled]}>
       <Tick checked={checked} />
-      <Text size="note" color="gray6" style={styles.title}>
+      <Text size={large ? 'large' : 'note'} color={large ? 'word' : 'gray6'} bold={large} style={styles.title}>
         {title}
       </Text>
     </Tap>

@@ -1,5 +1,6 @@
 import {html} from 'hono/html'
 import {articles} from '../news/news'
+import {roleEditorPages} from '../staff/roleEditor'
 import {flowMap, truckTrack} from './maps'
 import {article, button, type H5Page, handedOver, service} from './parts'
 import {policyPages} from './policies'
@@ -10,6 +11,7 @@ const welcome = html`${handedOver('entName', '您好')}，欢迎使用`
 /** The H5 site, by hash route. */
 export const h5Pages: Record<string, H5Page> = {
   ...policyPages,
+  ...roleEditorPages,
   '': () =>
     service(
       '渡鸥网',

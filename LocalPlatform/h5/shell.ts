@@ -18,6 +18,14 @@ const style = `
   footer {display: grid; gap: 10px; padding: 20px 12px}
   button {height: 44px; border: 1px solid #1e68d3; border-radius: 22px; font: inherit; font-weight: 600; color: #fff; background: #1e68d3}
   button.hollow {color: #1e68d3; background: #fff}
+  form footer {position: sticky; bottom: 0; grid-template-columns: 1fr 1fr; padding: 8px 12px; background: #fff}
+  form footer .hollow {grid-area: 2 / 1}
+  output {grid-column: 1 / 3; color: #c81e14; text-align: center}
+  .row {display: flex; align-items: center; gap: 16px; min-height: 44px; border-bottom: 1px solid #eeeff0}
+  .row > :first-child {flex: 1}
+  .row label {display: flex; align-items: center; gap: 4px; height: 44px}
+  input, select {font: inherit; accent-color: #1e68d3}
+  input[type=text], select {width: 60%; height: 36px; padding: 0 10px; border: 0; border-radius: 8px; background: #f4f6f9}
   .map {display: block; width: 100%; height: 100%; background: #f1f6fd}`
 
 // A phone's web view calls `receiveMessage` and listens on `ReactNativeWebView`; a browser's frame uses messages.
@@ -26,7 +34,36 @@ const script = `
   let record = {}
   function fill() {
     for (const slot of main.querySelectorAll('[data-field]')) slot.textContent = record[slot.dataset.field] ?? slot.textContent
+    const form = main.querySelector('form')
+    if (form?.dataset.load && record.token) load(form)
   }
+  function tell(message) {
+    if (window.ReactNativeWebView) ReactNativeWebView.postMessage(message)
+    else parent.postMessage(message, '*')
+  }
+  async function call(form, url) {
+    const entries = {}
+    for (const {name, type, value, checked} of form.querySelectorAll('[name]'))
+      entries[name] = type === 'checkbox' ? [...(entries[name] ?? []), ...(checked ? [value] : [])] : value
+    const headers = {'Content-Type': 'application/json', Authorization: 'Bearer ' + record.token}
+    const answer = await fetch(url, {method: 'POST', headers, body: JSON.stringify(entries)})
+      .then(response => response.json(), () => ({message: '网络连接失败'}))
+    form.querySelector('output').textContent = answer.resCode === 200 ? '' : answer.message
+    return answer.resCode === 200 && (answer.resData ?? {})
+  }
+  async function load(form) {
+    form.inert = true
+    const stored = await call(form, form.dataset.load)
+    for (const input of stored ? form.querySelectorAll('[name]') : []) {
+      if (input.type === 'checkbox') input.checked = stored[input.name]?.includes(input.value)
+      else input.value = stored[input.name] ?? ''
+    }
+    form.inert = false
+  }
+  addEventListener('submit', async event => {
+    event.preventDefault()
+    if (await call(event.target, event.target.dataset.post)) tell('done')
+  })
   function receiveMessage(text) {
     record = JSON.parse(text)
     fill()
@@ -34,9 +71,7 @@ const script = `
   addEventListener('message', event => event.source === parent && receiveMessage(event.data))
   addEventListener('click', event => {
     const message = event.target.closest('[data-send]')?.dataset.send
-    if (!message) return
-    if (window.ReactNativeWebView) ReactNativeWebView.postMessage(message)
-    else parent.postMessage(message, '*')
+    if (message) tell(message)
   })
   async function show() {
     const response = await fetch('page?route=' + encodeURIComponent(location.hash.slice(2))).catch(() => {})

@@ -24,7 +24,10 @@ export function seedLogins() {
     lastLogins.set(username, timeText(clock.now() - (index + 1) * 0.3 * day))
 }
 
+export const lastLoginOf = ({username}: Member) => lastLogins.get(username)
+
 function logIn(member: Member) {
+  if (member.frozen) refuse('该账号已被冻结，请联系主账号')
   failures.delete(member.username)
   lastLogins.set(member.username, timeText())
   return {token: issueToken(member)}

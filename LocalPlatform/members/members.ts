@@ -14,6 +14,8 @@ export type Member = UserInfo & {
   /** Permission codes; a main account has them all, but for those `withheld`. */
   rights: 'all' | RightCode[]
   withheld: RightCode[]
+  /** A frozen sub-account cannot sign in. */
+  frozen?: boolean
 }
 
 export const members = table<Member>()
@@ -32,7 +34,7 @@ export const enterprise = (entId: number) =>
     '会员不存在',
   )
 
-export function userInfoOf({about, password, payPassword, rights, withheld, ...user}: Member): UserInfo {
+export function userInfoOf({about, password, payPassword, rights, withheld, frozen, ...user}: Member): UserInfo {
   return user
 }
 

@@ -6,6 +6,7 @@ import {confirm} from '@/Kit/dialogs'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {SubscribedTo} from '@/Service/records/lot'
 import {isPremium} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
@@ -29,7 +30,8 @@ export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Pr
     const user = getUserInfo()
     if (!user) return showToast('请先登录')
     if (!isPremium(user)) return offerPremium()
-    const send = () => Api.PremiumUser.subThis({goodsId, goodsName, relType: '1', stockAddrId: '', stockAddrName: ''})
+    const send = () =>
+      Api.PremiumUser.subThis({goodsId, goodsName, relType: SubscribedTo.goods, stockAddrId: '', stockAddrName: ''})
     if (!(await accepted(send, {refused: '已订阅该品名'}))) return
     onSubscribed()
     await explain({

@@ -41,7 +41,7 @@ export function SelectAddressComp({step = 3, partial, close}: RegionOptions & {c
   }
 
   function takeAsItIs() {
-    if (passes([[path.length === 0, '请至少选择省']])) close(picked(path))
+    return passes([[path.length === 0, '请至少选择省']]) && close(picked(path))
   }
 
   return (

@@ -9,7 +9,7 @@ export type RegionOptions = {
   /** For filters: "确定" takes a whole province or city. */
   partial?: boolean
   /** The sheet stays open on a region for which this is false. */
-  accepts?: (region: PickedRegion) => boolean
+  accepts?: (region: PickedRegion) => boolean | Promise<boolean>
 }
 
 export type PickedRegion = {
@@ -24,7 +24,9 @@ export type PickedRegion = {
 /** Province, city and district, from a bottom sheet; nothing when the user backs out. */
 export function pickRegion({accepts = () => true, ...options}: RegionOptions = {}) {
   return sheet<PickedRegion>(
-    close => <SelectAddressComp {...options} close={region => (!region || accepts(region)) && close(region)} />,
+    close => (
+      <SelectAddressComp {...options} close={async region => (!region || (await accepts(region))) && close(region)} />
+    ),
     {
       title: options.partial ? undefined : '请选择所在地区',
     },

@@ -14,13 +14,15 @@ export type WebViewsProps = {
   /** Takes the page's messages. */
   h5RN?: (text: string) => unknown
   incognito?: boolean
+  /** Opens the bridge to this one site alone. */
+  only?: string
 }
 
 /** A web page that fills the room it is given. The bridge is open only to pages of the platform's own sites. */
-export function WebViews({h5url, rnH5, h5RN, incognito}: WebViewsProps) {
+export function WebViews({h5url, rnH5, h5RN, incognito, only}: WebViewsProps) {
   const {bottom} = useSafeAreaInsets()
   if (!isWebAddress(h5url)) return <NotContent />
-  const sites = [Config.h5Url, Config.h5HttpsUrl, Config.sjh5Url, Config.productionH5Url]
+  const sites = only !== undefined ? [only] : [Config.h5Url, Config.h5HttpsUrl, Config.sjh5Url, Config.productionH5Url]
   const trusted = sites.flatMap(site => originOf(site) ?? [])
   return (
     <View style={[styles.frame, {paddingBottom: bottom}]}>

@@ -2,8 +2,15 @@ import {get, once, post, postBare} from '../endpoint'
 import type {ApplyMarket, DocumentMail, PhoneModify, PhoneSigning, SignedFile} from '../records/applications'
 import type {CategoryNode} from '../records/catalogue'
 import type {ReminderType} from '../records/centre'
-import type {Id, Outcome} from '../records/common'
+import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {BusinessSms} from '../records/confirmations'
+import type {
+  ConfirmCandidate,
+  ConfirmPerson,
+  ConfirmProject,
+  RestAccount,
+  StatementFilter,
+} from '../records/memberServices'
 import type {ApplyRoleDetail, RoleApplication, RoleList} from '../records/permissions'
 import type {TradeProject} from '../records/project'
 import type {
@@ -100,9 +107,15 @@ export const MemberInfo = {
   updateApplyDocument: post('userUrl', 'applyAuthorize/updateApplyDocument'),
   editNotifyFlag: post<Outcome, [{bizType: ReminderType}]>('userUrl', 'operate/editNotifyFlag'),
   updateContractAndEmail: post('userUrl', 'entInfo/updateContractAndEmail'),
-  getRestAccountPage: post('tradeUrl', 'settle/bill/account/getRestAccountPage{?2}'),
-  getRestAccountById: post('tradeUrl', 'settle/bill/account/getRestAccountById'),
-  createAccountFaceInfo: post('tradeUrl', 'settle/bill/account/createAccountFaceInfo'),
+  getRestAccountPage: post<PageResult<RestAccount>, [filter: StatementFilter, query: PageQuery]>(
+    'tradeUrl',
+    'settle/bill/account/getRestAccountPage{?2}',
+  ),
+  getRestAccountById: post<RestAccount, [{accountId?: Id}]>('tradeUrl', 'settle/bill/account/getRestAccountById'),
+  createAccountFaceInfo: post<{accountId?: string}, [{accountId: Id; idNo: string; name: string}]>(
+    'tradeUrl',
+    'settle/bill/account/createAccountFaceInfo',
+  ),
   getRestAccountPayInfo: post('tradeUrl', 'settle/bill/account/getRestAccountPayInfo'),
   cancelAccount: post<Outcome, []>('userUrl', 'userCancel/save'),
   queryApplyInfo: post<UserCancelApply, []>('userUrl', 'userCancel/queryApplyInfo'),
@@ -115,12 +128,21 @@ export const MemberInfo = {
     'userUrl',
     'message/verificationBusinessSmsMessage',
   ),
-  getConfirmPersonList: postBare('userUrl', 'confirmPerson/getConfirmPersonList'),
-  getContactListForSelected: postBare('userUrl', 'confirmPerson/getContactListForSelected'),
-  saveTradeConfirmPerson: post('userUrl', 'confirmPerson/saveTradeConfirmPerson'),
-  getProjectForSelected: post('userUrl', 'confirmPerson/getProjectForSelected'),
-  allocateProject: post('userUrl', 'confirmPerson/allocateProject'),
-  deleteConfirmPerson: post('userUrl', 'confirmPerson/deleteConfirmPerson'),
+  getConfirmPersonList: postBare<ConfirmPerson[], []>('userUrl', 'confirmPerson/getConfirmPersonList'),
+  getContactListForSelected: postBare<ConfirmCandidate[], []>('userUrl', 'confirmPerson/getContactListForSelected'),
+  saveTradeConfirmPerson: post<Outcome, [Pick<ConfirmCandidate, 'relationId' | 'type'>]>(
+    'userUrl',
+    'confirmPerson/saveTradeConfirmPerson',
+  ),
+  getProjectForSelected: post<ConfirmProject[], [{confirmPersonId: Id}]>(
+    'userUrl',
+    'confirmPerson/getProjectForSelected',
+  ),
+  allocateProject: post<Outcome, [{confirmPersonId: Id; projectList: (ConfirmProject & {validFlag: true})[]}]>(
+    'userUrl',
+    'confirmPerson/allocateProject',
+  ),
+  deleteConfirmPerson: post<Outcome, [{confirmPersonId: Id}]>('userUrl', 'confirmPerson/deleteConfirmPerson'),
   queryProjectInfoForFront: post('userUrl', 'personalProject/queryProjectInfoForFront'),
   queryProjectListForTrade: get<TradeProject[], [queryType: number]>(
     'userUrl',

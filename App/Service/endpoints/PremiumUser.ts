@@ -1,7 +1,8 @@
 import {once, post, postBare} from '../endpoint'
+import type {AuctionListItem} from '../records/auction'
 import type {CategoryNode} from '../records/catalogue'
-import type {Outcome} from '../records/common'
-import type {GoodsSubscription} from '../records/lot'
+import type {Outcome, PageQuery, PageResult} from '../records/common'
+import type {GoodsSubscription, GoodsSuggestion, SubscribedFilter} from '../records/lot'
 
 /** Premium membership, price data and subscriptions. */
 export const PremiumUser = {
@@ -32,11 +33,14 @@ export const PremiumUser = {
   getMonthPriceList: post('tradataUrl', 'trdprice/getMonthPriceList'),
   getIntervalPriceList: post('tradataUrl', 'trdprice/getIntervalPriceList'),
   getTrdPriceListByYear: post('tradataUrl', 'trdprice/getTrdPriceListByYear'),
-  subList: post('tradeUrl', 'sub/subList{?2}'),
+  subList: post<PageResult<AuctionListItem>, [filter: SubscribedFilter, query: PageQuery]>(
+    'tradeUrl',
+    'sub/subList{?2}',
+  ),
   subThis: post<Outcome, [subscription: GoodsSubscription]>('tradeUrl', 'sub/subThis'),
-  delSub: post('tradeUrl', 'sub/delSub'),
-  getUserSubList: postBare('tradeUrl', 'sub/getUserSubList'),
-  getSubGoodsList: postBare('tradeUrl', 'sub/getSubGoodsList/{1}'),
+  delSub: post<Outcome, [Pick<GoodsSubscription, 'goodsId' | 'relType' | 'stockAddrId'>]>('tradeUrl', 'sub/delSub'),
+  getUserSubList: postBare<GoodsSubscription[], []>('tradeUrl', 'sub/getUserSubList'),
+  getSubGoodsList: postBare<GoodsSuggestion[], [typed: string]>('tradeUrl', 'sub/getSubGoodsList/{1}'),
   getSeniorMemberRemind: postBare('userUrl', 'memberAuth/getSeniorMemberRemind'),
   editRepeatRemind: post<Outcome, [{entId: number; isRepeatRemind: boolean}]>('userUrl', 'memberAuth/editRepeatRemind'),
 }

@@ -1,7 +1,8 @@
 import {post} from '../endpoint'
+import type {MessageSms} from '../records/memberServices'
 
 /** Settings of SMS notices. */
 export const SmsManagement = {
-  findMessageSms: post('userUrl', 'sms/findMessageSms'),
-  smsEdit: post('userUrl', 'sms/edit'),
+  findMessageSms: post<MessageSms, []>('userUrl', 'sms/findMessageSms'),
+  smsEdit: post<unknown, [MessageSms]>('userUrl', 'sms/edit'),
 }

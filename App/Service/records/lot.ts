@@ -151,7 +151,22 @@ export type EntAndContact = {
 export const CodeOf = {spotLot: 1, auction: 2} as const
 export const WeightType = {weighed: 1, calculated: 2} as const
 
-/** `relType` "1" asks for news of auctions; without a place, from anywhere. */
+/** `relType` */
+export const SubscribedTo = {goods: '1', region: '2'} as const
+
+/** `goodsName` is shown, `realGoodsName` subscribed. */
+export type GoodsSuggestion = {goodsId: Id; goodsName?: string; realGoodsName: string}
+
+/** `status`: one, or several joined by commas. */
+export type SubscribedFilter = {
+  goodsName: string
+  beginTime: string
+  finishTime: string
+  marketAucStatus: number
+  status: number | string
+}
+
+/** To the auctions of a product name or of a region; the other's two fields are empty. */
 export type GoodsSubscription = {
   goodsId: Id
   goodsName: string

@@ -6,4 +6,20 @@ export const ProjectNature = {trade: 'TRADE', supplyChain: 'SUPPLY_CHAIN', asset
 export const ProjectUse = {listing: 1, auction: 2} as const
 
 /** A project of the enterprise, under which its accounts trade. */
-export type TradeProject = {projectId: Id; projectName: string; status: number; projectNature?: string}
+export type TradeProject = {
+  projectId: Id
+  projectName: string
+  status: number
+  projectNature?: string
+  showStatus?: number
+  updateTime?: string
+}
+
+/** `showStatus`: whether the project's name is shown in trading. */
+export const NameShown = {yes: 1, no: 2} as const
+
+/** The flags tell whether it may be assigned: to an account that trades, and to an accounting clerk. */
+export type OfferedProject = Pick<TradeProject, 'projectId' | 'projectName'> & {
+  allocateFlag?: number
+  allocateStaffAuditorFlag?: number
+}

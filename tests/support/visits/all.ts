@@ -1,4 +1,5 @@
 import type {routes} from '@/routes'
+import {enterpriseVisits} from './enterprise'
 import {generalVisits} from './general'
 import {joiningVisits} from './joining'
 import {standingVisits} from './standing'
@@ -8,6 +9,7 @@ import {wizardVisits} from './wizards'
 
 /** Every route, for the tests that open them all and for `npm run picture`. One that is missing does not compile. */
 export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
+  ...enterpriseVisits,
   ...generalVisits,
   ...joiningVisits,
   ...standingVisits,
