@@ -10,7 +10,7 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {type RestAccount, type StatementFile, StatementStatus} from '@/Service/records/memberServices'
-import {PayKind} from '@/Service/records/pay'
+import {PayPageType} from '@/Service/records/pay'
 import {navigator, useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
@@ -21,7 +21,7 @@ function actionsOf({accountId, accountRestStatus}: RestAccount): Action[] {
   if (!is(accountRestStatus, StatementStatus.toPay)) return []
   return [
     {text: '返回', look: 'plain', run: navigator.goBack},
-    {text: '支付', run: () => navigator.navigate('OnLinePay', {accountId, payPageType: PayKind.feeStatement})},
+    {text: '支付', run: () => navigator.navigate('OnLinePay', {accountId, payPageType: PayPageType.feeStatement})},
   ]
 }
 
