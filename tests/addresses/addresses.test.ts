@@ -2,19 +2,9 @@ import {CommonAddress} from '@/Service/endpoints/CommonAddress'
 import {addAddress, addressesOf, contactsOf} from '../../LocalPlatform/addresses/addresses'
 import {failNext} from '../../LocalPlatform/core/faults'
 import {ent} from '../../LocalPlatform/members/seed'
+import {swipe} from '../support/lists'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
-
-/** Slides the row that shows the text to the left, and taps one of its actions. */
-async function swipe(app: Phone, text: string, action: string) {
-  await app.isFree()
-  const {y} = (await app.text(text).boundingBox())!
-  await app.page.mouse.move(280, y + 8)
-  await app.page.mouse.down()
-  await app.page.mouse.move(80, y + 8, {steps: 8})
-  await app.page.mouse.up()
-  await app.button(action, app.page.getByRole('listitem').filter({hasText: text})).click()
-}
 
 test('a member without an address adds one from the chooser, as the default', async ({app}) => {
   await app.start('ordinary')

@@ -13,7 +13,7 @@ import {statement} from '../../LocalPlatform/memberServices/seed'
 import {statements} from '../../LocalPlatform/memberServices/statements'
 import {ent} from '../../LocalPlatform/members/seed'
 import {showFace} from '../support/confirmations'
-import {rowsOf, search} from '../support/lists'
+import {rowsOf, search, swipe} from '../support/lists'
 import type {Phone} from '../support/Phone'
 import {payByPassword} from '../support/paying'
 import {expect, test} from '../support/test'
@@ -152,15 +152,6 @@ test('SMS settings of both sides are saved together and read back; "取消" drop
 })
 
 test('a confirmer is added, given projects and deleted', async ({app}) => {
-  async function swipe(name: string, action: string) {
-    const row = rowsOf(app).filter({hasText: name})
-    const {x, y, width} = (await row.boundingBox())!
-    await app.page.mouse.move(x + width - 20, y + 30)
-    await app.page.mouse.down()
-    await app.page.mouse.move(x + width - 200, y + 30, {steps: 5})
-    await app.page.mouse.up()
-    await app.button(action, row).click()
-  }
   await app.start('buyer')
   await app.open('Confirmer')
   await app.tap('新增')
@@ -172,16 +163,16 @@ test('a confirmer is added, given projects and deleted', async ({app}) => {
   await app.toast('新增成功')
   expect(callsOf(MemberInfo.saveTradeConfirmPerson)).toHaveLength(1)
 
-  await swipe('刘晓梅', '配置')
+  await swipe(app, '刘晓梅', '配置')
   await expect(box(app, '默认项目')).toBeDisabled()
   for (const project of ['丰南炼钢厂', '曹妃甸码头']) await box(app, project).click()
   await app.tap('确定')
   await app.toast('配置成功')
-  await swipe('刘晓梅', '配置')
+  await swipe(app, '刘晓梅', '配置')
   await expect(box(app, '曹妃甸码头')).toBeChecked()
   await app.tap('关闭')
 
-  await swipe('王建国', '删除')
+  await swipe(app, '王建国', '删除')
   await app.toast('删除成功')
   await app.seesNo('王建国')
   expect(confirmersOf(ent.buyer).map(({projectIds}) => projectIds.length)).toEqual([2])

@@ -66,7 +66,7 @@ test('a new sub-account signs in with the rights of its role alone, until it is 
   await logIn(staff, 'newone01', 'Start2026')
   await staff.isOn('Footer')
   await staff.toTab('我的')
-  await staff.tap(/^买.中心$/)
+  await staff.tap('买家中心')
   await staff.sees('合同管理')
   await staff.seesNo('订单管理', '子账户管理')
   expect(memberNamed('newone01').rights).toEqual(['buy:contractManager'])

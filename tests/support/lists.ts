@@ -46,3 +46,14 @@ export async function pickDay(app: Phone, day: string) {
   await app.button(day, app.popup).click()
   await app.button('确定', app.popup).click()
 }
+
+/** Slides the row that shows the text to the left, and taps one of its actions. */
+export async function swipe(app: Phone, text: string, action: string) {
+  await app.isFree()
+  const {y} = (await app.text(text).boundingBox())!
+  await app.page.mouse.move(280, y + 8)
+  await app.page.mouse.down()
+  await app.page.mouse.move(80, y + 8, {steps: 8})
+  await app.page.mouse.up()
+  await app.button(action, app.page.getByRole('listitem').filter({hasText: text})).click()
+}

@@ -18,8 +18,9 @@ import {shown} from '@/Utils/words'
 import {askNewPassword} from './askNewPassword'
 import {loadProjects, loadRoles} from './assignments'
 import {clerks, materialAccountants, materialSupervisors, reviewers, traders, tradingAccounts} from './families'
-import {allowedActions, type Family, type ProjectAssignment} from './family'
+import type {Family, ProjectAssignment} from './family'
 import {askAndSend, freezeStep} from './questions'
+import {allowedActions} from './rights'
 import {StatusCard} from './StatusCard'
 
 export const SubAccountDetail = () => <AccountDetail family={tradingAccounts} />
@@ -37,12 +38,11 @@ function AccountDetail({family}: {family: Family}) {
   const step = freezeStep(account.traderStatus)
 
   async function changeStatus() {
-    if (freeze && step && (await askAndSend(step.verb, '账号', () => freeze.send(entId, step.wanted))))
-      await loaded.reload()
+    if (freeze && step && (await askAndSend(step.verb, '账号', () => freeze(entId, step.wanted)))) await loaded.reload()
   }
 
   async function deleteAccount() {
-    if (remove && (await askAndSend('删除', '账号', () => remove.send(account)))) navigator.goBack()
+    if (remove && (await askAndSend('删除', '账号', () => remove(account)))) navigator.goBack()
   }
 
   return (
@@ -64,13 +64,13 @@ function AccountDetail({family}: {family: Family}) {
               {password && (
                 <MenuRow
                   title="重置密码"
-                  onPress={() => askNewPassword('login', newPassword => password.send({entId, newPassword}))}
+                  onPress={() => askNewPassword('login', newPassword => password({entId, newPassword}))}
                 />
               )}
               {payPassword && (
                 <MenuRow
                   title="修改支付密码"
-                  onPress={() => askNewPassword('payment', payPassWord => payPassword.send({entId, payPassWord}))}
+                  onPress={() => askNewPassword('payment', payPassWord => payPassword({entId, payPassWord}))}
                 />
               )}
             </Card>

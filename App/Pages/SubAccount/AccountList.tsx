@@ -8,7 +8,8 @@ import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {joined, shown} from '@/Utils/words'
 import {clerks, materialAccountants, materialSupervisors, reviewers, traders, tradingAccounts} from './families'
-import {type Family, mayAdd} from './family'
+import type {Family} from './family'
+import {mayAdd} from './rights'
 import {StatusCard} from './StatusCard'
 
 export const SubAccount = () => <AccountList family={tradingAccounts} />

@@ -3,11 +3,11 @@ import type {Ticks} from '@/Kit/CheckList'
 import {Api} from '@/Service/Api'
 import {allOf, failed} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
-import type {OfferedProject} from '@/Service/records/project'
 import {ownRoles, StaffStatus} from '@/Service/records/staff'
 import {is} from '@/Utils/codes'
 import {joined, shown} from '@/Utils/words'
 import type {ProjectAssignment} from './family'
+import {projectChoices} from './projectChoices'
 
 /** Only valid roles of that kind count. `names` are those that are bound, in the order in which they were. */
 export async function loadRoles(entId: Id, roleBizType: number) {
@@ -24,27 +24,6 @@ export async function loadRoles(entId: Id, roleBizType: number) {
     ticked: is(subRoleId, ...boundIds),
   }))
   return {options, names: joined(', ', ...boundIds.map(id => offered.find(role => is(role.subRoleId, id))?.roleName))}
-}
-
-const noProject: OfferedProject = {projectId: '', projectName: '无'}
-
-/** The platform also writes 0 for no project. */
-const keyOf = (projectId?: Id) => (is(projectId, 0) ? '' : shown(projectId))
-
-export function projectChoices(
-  offered: OfferedProject[],
-  currentId: Id | undefined,
-  mayChoose: ProjectAssignment['mayChoose'],
-) {
-  const all = [noProject, ...offered]
-  const current = all.findLast(({projectId}) => keyOf(projectId) === keyOf(currentId))
-  const options: Ticks<OfferedProject>['options'] = all.map(project => ({
-    label: shown(project.projectName),
-    value: project,
-    ticked: project === current,
-    disabled: project !== noProject && !mayChoose(project),
-  }))
-  return {options, saved: current?.projectName}
 }
 
 export async function loadProjects({offered, current, mayChoose}: ProjectAssignment, username: string) {

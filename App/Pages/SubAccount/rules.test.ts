@@ -1,13 +1,12 @@
 import {expect, test} from 'vitest'
 import type {OfferedProject} from '@/Service/records/project'
 import {type RightCase, rightsBehind} from '@/State/rightsBehind'
-import {projectChoices} from './assignments'
-import * as families from './families'
-import {allowedActions, mayAdd} from './family'
 import {hubEntries} from './hub'
-import {maySetProject, roleChangesAllowed} from './rights'
+import {choosable, projectChoices} from './projectChoices'
+import {allowedActions, familyRights, mayAdd, maySetProject, roleChangesAllowed} from './rights'
 
-const {tradingAccounts, traders, clerks, reviewers, materialSupervisors, materialAccountants} = families
+const traders = {rights: familyRights.trader}
+const reviewers = {rights: familyRights.reviewer, single: true} as const
 
 test.each<[string[], string[]]>([
   [[], []],
@@ -30,24 +29,18 @@ test.each<[string[], string[]]>([
 })
 
 test.each([
-  ['tradeChildAccount', 'edit roles project password payPassword freeze remove', tradingAccounts],
-  ['traderMag', 'edit roles project password payPassword freeze remove', traders],
-  ['staffAuditor', 'edit roles project password payPassword freeze remove', clerks],
-  ['auditorChildAccount', 'edit roles password remove', reviewers],
-  ['commanderMag', 'edit project password freeze remove', materialSupervisors],
-  ['auditorMag', 'edit project password freeze remove', materialAccountants],
-])('the rights under %s give %s, each its own, and no other right gives any', (module, actions, family) => {
-  const isOwn = (code: string) => code.startsWith(`childAccount:${module}:`)
-  const given = (can: (code: string) => boolean) =>
-    Object.entries(allowedActions(family, can)).filter(([, action]) => action)
-  expect(
-    given(isOwn)
-      .map(([name]) => name)
-      .join(' '),
-  ).toBe(actions)
-  expect(new Set(given(isOwn).map(([, action]) => action?.right)).size).toBe(actions.split(' ').length)
-  expect(given(code => !isOwn(code))).toEqual([])
-  expect([mayAdd(family, {rows: []}, isOwn), mayAdd(family, {rows: []}, code => !isOwn(code))]).toEqual([true, false])
+  ['tradeChildAccount', 'edit roles project password payPassword freeze remove', familyRights.trading],
+  ['traderMag', 'edit roles project password payPassword freeze remove', familyRights.trader],
+  ['staffAuditor', 'edit roles project password payPassword freeze remove', familyRights.clerk],
+  ['auditorChildAccount', 'edit roles password remove', familyRights.reviewer],
+  ['commanderMag', 'edit project password freeze remove', familyRights.supervisor],
+  ['auditorMag', 'edit project password freeze remove', familyRights.accountant],
+])('the rights under %s give %s, each its own, and no other right gives any', (module, actions, rights) => {
+  const family = {rights, edit: 1, roles: 1, project: 1, password: 1, payPassword: 1, freeze: 1, remove: 1}
+  const behind = (action: string) => rightsBehind(can => action in allowedActions(family, can))
+  const needed = ['add', ...actions.split(' ')].flatMap(behind)
+  expect(new Set(needed).size).toBe(Object.keys(rights).length)
+  expect(needed.filter(code => !code.startsWith(`childAccount:${module}:`))).toEqual([])
 })
 
 test.each<RightCase>([
@@ -69,12 +62,12 @@ const offered: OfferedProject[] = [
 ]
 
 test.each([
-  ['无甲', tradingAccounts],
-  ['无甲丙', traders],
-  ['无乙丙', clerks],
-  ['无甲乙丙', materialSupervisors],
-])('the projects %s can be chosen', (names, {project}) => {
-  const {options} = projectChoices(offered, '', project!.mayChoose)
+  ['无甲', choosable.byFlag],
+  ['无甲丙', choosable.unlessFlagged],
+  ['无乙丙', choosable.forClerks],
+  ['无甲乙丙', choosable.all],
+])('the projects %s can be chosen', (names, mayChoose) => {
+  const {options} = projectChoices(offered, '', mayChoose)
   expect(options.flatMap(({label, disabled}) => (disabled ? [] : label)).join('')).toBe(names)
 })
 

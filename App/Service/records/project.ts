@@ -23,3 +23,6 @@ export type OfferedProject = Pick<TradeProject, 'projectId' | 'projectName'> & {
   allocateFlag?: number
   allocateStaffAuditorFlag?: number
 }
+
+/** Of an account without a project; the platform also writes the empty text. */
+export const noProjectId = 0
