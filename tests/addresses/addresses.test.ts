@@ -3,7 +3,6 @@ import {addAddress, addressesOf, contactsOf} from '../../LocalPlatform/addresses
 import {failNext} from '../../LocalPlatform/core/faults'
 import {ent} from '../../LocalPlatform/members/seed'
 import {swipe} from '../support/lists'
-import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
 test('a member without an address adds one from the chooser, as the default', async ({app}) => {
