@@ -1,6 +1,8 @@
 // The kinds of field that know no business. Regions and pictures are in `Components`.
+
 import type {ComponentProps, ReactNode} from 'react'
 import type {Form, NameFor} from '@/Data/useForm'
+import {Fonts} from '@/Theme/Fonts'
 import {type Code, is} from '@/Utils/codes'
 import {type Printable, shown, withUnit} from '@/Utils/words'
 import {CheckBox} from './CheckBox'
@@ -99,7 +101,9 @@ const MaskedRow = (props: InputRowProps) => <InputRow {...props} secureTextEntry
 
 function RowWithEye(props: InputRowProps) {
   const secret = useSecret()
-  return <InputRow {...props} {...secret} />
+  // The eye leaves a long placeholder too little room.
+  const cramped = !props.value && (props.placeholder?.length ?? 0) > 14
+  return <InputRow {...props} {...secret} style={cramped && {fontSize: Fonts.small}} />
 }
 
 /** Several lines with a counter, under the label; an empty label leaves only the box. */

@@ -46,7 +46,7 @@ function AccountCard({family, account}: {family: Family; account: TraderAccount}
             {joined('  ', account.traderRealName, account.position)}
           </Text>
           <Text size="small" color="gray9">{`创建时间：${shown(account.traderGmtCreated)}`}</Text>
-          <Text size="small" color="gray9">{`最近访问时间：${shown(account.traderGmtVisited)}`}</Text>
+          <Text size="small" color="gray9">{`最近访问时间：${shown(account.traderGmtVisited, '--')}`}</Text>
         </Column>
         <Button small text="查看" look="hollow" onPress={() => navigator.navigate(family.detailRoute, account)} />
       </Row>

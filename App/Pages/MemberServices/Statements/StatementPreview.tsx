@@ -9,6 +9,7 @@ import {failed} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {StatementStatus} from '@/Service/records/memberServices'
+import {OperatorsFor} from '@/Service/records/permissions'
 import type {FaceCheckMan} from '@/Service/records/qualification'
 import {isEnterprise} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
@@ -19,9 +20,6 @@ import {ProgressRow} from './ProgressRow'
 import {documentTitles} from './stages'
 
 const barTitle = '服务费对账'
-
-/** The business whose operators may confirm a statement. */
-const serviceFeeBusiness = 24
 
 /** With a `url` it only shows that document; with an `id` it is where the statement is confirmed. */
 export function ServiceFeeSettlementPreview() {
@@ -36,7 +34,7 @@ function DocumentPage({name, ...page}: ComponentProps<typeof PdfPage> & {name: s
 
 function Confirmation({accountId}: {accountId: Id}) {
   const loaded = useLoad({load: () => Api.MemberInfo.getRestAccountById({accountId})})
-  const operators = useLoad({load: () => Api.MemberInfo.findFaceCheckMan(serviceFeeBusiness), quiet: true})
+  const operators = useLoad({load: () => Api.MemberInfo.findFaceCheckMan(OperatorsFor.serviceFee), quiet: true})
   const [chosen, setChosen] = useState<FaceCheckMan>()
   const statement = loaded.data
   if (!statement || !hasData(statement)) return <DetailScreen title={barTitle} of={loaded} />
