@@ -102,6 +102,29 @@ export const routes = {
   NewOfferTemplate: screen<{isNew: Id; editTem?: Id; isAucAss?: Id}>(['isNew', 'editTem'], () => import('@/Pages/Publishing/Wizard/Templates/NewOfferTemplate')),
   AddTargetMember: screen(() => import('@/Pages/Publishing/Wizard/AddTargetMember')),
 
+  // Publishing: one's own postings
+  ListingList: screen(() => import('@/Pages/Publishing/List/PostingList')),
+  OfferByAuctionList: screen(() => import('@/Pages/Publishing/List/PostingList')),
+  BuyingList: screen(() => import('@/Pages/Publishing/List/PostingList')),
+  ListingDetails: screen<{id: Id}>('id', () => import('@/Pages/Publishing/Detail/PostingDetail')),
+  OfferByAuctionDetails: screen<{id: Id}>('id', () => import('@/Pages/Publishing/Detail/PostingDetail')),
+  BuyingDetails: screen<{id: Id}>('id', () => import('@/Pages/Publishing/Detail/PostingDetail')),
+  Audit: screen<{instId: Id}>('instId', () => import('@/Pages/Publishing/Detail/PostingReview')),
+  AucAudit: screen<{aucId: Id}>('aucId', () => import('@/Pages/Publishing/Detail/PostingReview')),
+  AllTargetMember: screen<{AllTargetMember: {entId: Id}[]}>('AllTargetMember', () => import('@/Pages/Publishing/Detail/AllTargetMember')),
+  ListingResult: screen<{instCode: string}>('instCode', () => import('@/Pages/Publishing/Records/BidRecords')),
+  OfferByAuctionResult: screen<{aucCode: string; assetAucStatus?: Id}>('aucCode', () => import('@/Pages/Publishing/Records/BidRecords')),
+  OfferByAuctionSignup: screen<{aucId: Id; assetAucStatus?: Id}>('aucId', () => import('@/Pages/Publishing/Records/BidRecords')),
+  SupplementaryFee: screen<{aucId: Id}>('aucId', () => import('@/Pages/Publishing/Records/SupplementaryFee')),
+  ConfirmSupply: screen<{purId: Id; instCount?: Id; unitName?: string}>('purId', () => import('@/Pages/Publishing/Records/ConfirmSupply')),
+
+  // Target members and their groups
+  MemberList: screen(() => import('@/Pages/TargetMembers/MemberList')),
+  AddMember: screen(() => import('@/Pages/TargetMembers/AddMember')),
+  EditGroup: screen(() => import('@/Pages/TargetMembers/EditGroup')),
+  EditTheFriendGroup: screen<{item: {friendEntId: Id}}>('item.friendEntId', () => import('@/Pages/TargetMembers/EditTheFriendGroup')),
+  EditTheGroup: screen<{groupId: Id}>('groupId', () => import('@/Pages/TargetMembers/EditTheGroup')),
+
   // Negotiations
   BuyNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),
   SaleNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),

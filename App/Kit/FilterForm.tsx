@@ -16,7 +16,8 @@ type Change<Values> = (changes: Partial<Values>) => void
 /** A text, a row of choices, a range of days, or a control of the list's own. */
 export type FilterField<Values> = {label: string; when?: unknown} & (
   | ({name: keyof Values} & Pick<InputProps, 'placeholder' | 'accept' | 'inputMode' | 'maxLength'>)
-  | {name: keyof Values; options: readonly Option<unknown>[]}
+  // A `sticky` choice is only taken back by "重置".
+  | {name: keyof Values; options: readonly Option<unknown>[]; sticky?: boolean}
   | ({from: keyof Values; to: keyof Values} & DayRules)
   | {draw: (values: Values, change: Change<Values>) => ReactNode}
 )
@@ -49,8 +50,11 @@ function FilterForm<Values extends object>({fields, value, empty, onChange, onSu
     const set = (name: keyof Values, entry: unknown) => change({[name]: entry ?? empty[name]} as Partial<Values>)
     const text = (name: keyof Values) => String(values[name] ?? '')
     if ('draw' in field) return field.draw(values, change)
-    if ('options' in field)
-      return <Chips options={field.options} value={values[field.name]} onChange={chosen => set(field.name, chosen)} />
+    if ('options' in field) {
+      const {name, options, sticky} = field
+      const unchosen = sticky ? values[name] : undefined
+      return <Chips options={options} value={values[name]} onChange={chosen => set(name, chosen ?? unchosen)} />
+    }
     if ('from' in field) {
       return (
         <DayRange

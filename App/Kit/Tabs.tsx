@@ -7,8 +7,8 @@ import {Badge} from './Tag'
 import {Tap} from './Tap'
 import {Text} from './Text'
 
-/** A count of 0 is left out. `many` stands for one of 100 and more; without it every count is written out. */
-export type Tab = string | {title: string; count?: number; many?: string}
+/** A count of 0 is left out, unless `zero`. `many` stands for one of 100 and more; without it every count is written out. */
+export type Tab = string | {title: string; count?: number; many?: string; zero?: boolean}
 
 type Props = {
   tabs: readonly Tab[]
@@ -41,7 +41,7 @@ export function Tabs({tabs, tab, onTab, tight}: Props) {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}>
         {tabs.map((entry, index) => {
-          const {title, count, many} = typeof entry === 'string' ? {title: entry, count: 0, many: undefined} : entry
+          const {title, count, many, zero}: Exclude<Tab, string> = typeof entry === 'string' ? {title: entry} : entry
           const chosen = index === tab
           return (
             <Tap
@@ -54,7 +54,7 @@ export function Tabs({tabs, tab, onTab, tight}: Props) {
               <Text size="large" color={chosen ? 'mainTone' : 'gray6'} bold={chosen}>
                 {title}
               </Text>
-              <Badge count={count} many={many ?? String(count)} />
+              <Badge count={count} many={many ?? String(count)} zero={zero} />
               {chosen && <View style={styles.line} />}
             </Tap>
           )

@@ -13,11 +13,12 @@ export function Tag({text, tone = 'blue'}: {text: string; tone?: Tone}) {
   )
 }
 
-/** A count in red; nothing for 0, and `many` from 100 on. */
-export function Badge({count, many = '99+'}: {count?: number; many?: string}) {
-  if (!Number(count)) return null
+/** A count in red; nothing for 0, which with `zero` is grey, and `many` from 100 on. */
+export function Badge({count = 0, many = '99+', zero}: {count?: number; many?: string; zero?: boolean}) {
+  const none = !Number(count)
+  if (none && !zero) return null
   return (
-    <Text size="tiny" color="white" align="center" bold style={styles.badge}>
+    <Text size="tiny" color={none ? 'gray6' : 'white'} align="center" bold style={[styles.badge, none && styles.none]}>
       {Number(count) > 99 ? many : count}
     </Text>
   )
@@ -26,6 +27,7 @@ export function Badge({count, many = '99+'}: {count?: number; many?: string}) {
 const styles = StyleSheet.create({
   hug: {flexDirection: 'row'},
   tag: {paddingHorizontal: 5, paddingVertical: 2, borderRadius: 2, overflow: 'hidden'},
+  none: {backgroundColor: Colors.border},
   badge: {
     minWidth: 16,
     lineHeight: 16,

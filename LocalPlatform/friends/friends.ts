@@ -1,7 +1,9 @@
 // Each enterprise's target members, and its groups of them.
 
+import type {Id} from '@/Service/records/common'
 import type {UserFriend} from '@/Service/records/friends'
 import type {TargetMember} from '@/Service/records/posting'
+import {found} from '../core/refuse'
 import {counter, table} from '../core/store'
 import {contactCard} from '../lots/contactCards'
 import {enterprise} from '../members/members'
@@ -18,6 +20,12 @@ const nextGroupId = counter(8501)
 
 export const friendsOf = (entId: number) => friends.filter(friend => friend.entId === entId)
 export const groupsOf = (entId: number) => friendGroups.filter(group => group.entId === entId)
+
+export const ownGroup = (entId: number, groupId: Id | null) =>
+  found(
+    groupsOf(entId).find(group => group.groupId === Number(groupId)),
+    '分组不存在',
+  )
 
 export function addFriend(entId: number, friendEntId: number) {
   const friend = {friendId: nextFriendId(), entId, friendEntId}

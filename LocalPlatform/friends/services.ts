@@ -2,10 +2,10 @@ import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {Member} from '@/Service/endpoints/Member'
 import {answer} from '../core/handlers'
 import {holds, pageOf} from '../core/paging'
-import {found} from '../core/refuse'
 import {contactCard} from '../lots/contactCards'
 import {enterprise} from '../members/members'
-import {friendRow, friendsOf, groupsOf} from './friends'
+import {friendRow, friendsOf, groupsOf, ownGroup} from './friends'
+import './changes'
 
 answer(Member.getUserFriendList, ({member, body, query}) => {
   const rows = body.blackType ? [] : friendsOf(member.entId).map(friendRow)
@@ -27,10 +27,7 @@ answer(Member.getFriendGroupList, ({member, body, query}) => {
 })
 
 answer(Member.getGroupFriendList, ({member, query}) => {
-  const {friendIds} = found(
-    groupsOf(member.entId).find(({groupId}) => groupId === Number(query.get('groupId'))),
-    '分组不存在',
-  )
+  const {friendIds} = ownGroup(member.entId, query.get('groupId'))
   return friendsOf(member.entId)
     .filter(({friendId}) => friendIds.includes(friendId))
     .map(friendRow)

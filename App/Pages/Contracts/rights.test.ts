@@ -1,5 +1,4 @@
 import {expect, test} from 'vitest'
-import type {UserInfo} from '@/Service/records/user'
 import {type RightCase, rightsBehind} from '@/State/rightsBehind'
 import {
   mayAddBills,
@@ -9,17 +8,11 @@ import {
   maySeeDays,
   maySeeInvoices,
   maySeePriceRecord,
-  maySetAutomaticReview,
 } from './rights'
-
-const user = (usrRoleType: number, traderManagement: number) => ({usrRoleType, traderManagement}) as UserInfo
 
 // biome-ignore format: one case a line
 test.each<RightCase>([
   ['去处理', can => mayListEndRequests(can), ['sale:contractManager:getSellerContractCloseIds']],
-  ['automatic review', can => maySetAutomaticReview(user(1, 1), can), ['base:permissions:setAutoCheck']],
-  ['automatic review, for a sub-account', can => maySetAutomaticReview(user(2, 1), can), 'never'],
-  ['automatic review, without traders', can => maySetAutomaticReview(user(1, 2), can), 'never'],
   ['the days, for the buyer', can => maySeeDays('buy', can), []],
   ['the days, for the seller', can => maySeeDays('sale', can), ['sale:contractManager:getRestSetBillCalendar']],
   ['添加提单', can => mayAddBills(can), ['buy:contractManager:getRestSetBillCalendar']],

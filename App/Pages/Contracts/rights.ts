@@ -1,12 +1,7 @@
 import type {Side} from '@/Service/records/common'
-import {isMainAccount, managesTraders} from '@/Service/records/standing'
-import type {UserInfo} from '@/Service/records/user'
 import type {Can} from '@/State/signedIn'
 
 export const mayListEndRequests = (can: Can) => can('sale:contractManager:getSellerContractCloseIds')
-
-export const maySetAutomaticReview = (user: UserInfo | null, can: Can) =>
-  can('base:permissions:setAutoCheck') && isMainAccount(user) && managesTraders(user)
 
 export const maySeeDays = (side: Side, can: Can) => side === 'buy' || can('sale:contractManager:getRestSetBillCalendar')
 

@@ -5,6 +5,7 @@ import {OfferStatus} from '@/Service/records/auction'
 import type {Id} from '@/Service/records/common'
 import {UploadBiz} from '@/Service/records/files'
 import {ListingStatus} from '@/Service/records/listing'
+import {Channel} from '@/Service/records/lot'
 import {postingKeys} from '@/Service/records/posting'
 import {PurchaseStatus} from '@/Service/records/purchase'
 
@@ -16,6 +17,9 @@ export const listing = {
   statuses: ListingStatus,
   routes: {wizard: 'NewListed', list: 'ListingList', detail: 'ListingDetails'},
   wizardTitle: '商品现货',
+  detailTitle: '现货挂牌详情',
+  codeLabel: '挂牌编号',
+  markets: {[Channel.directPurchase]: '定价直采', [Channel.mall]: '撮合商城'},
   uploads: UploadBiz.listing,
   goods: {load: GoodsInst.getGoodsInstBase, save: GoodsInst.saveGoodsInstBase},
   delivery: {load: GoodsInst.getGoodsInstTrans, save: GoodsInst.saveGoodsInstTrans},
@@ -25,6 +29,7 @@ export const listing = {
   detail: (instId: Id) => GoodsInst.getSaleGoodsInst({instId}),
   copy: GoodsInst.copyGoodsInst,
   remove: GoodsInst.deleteGoodsInst,
+  review: {pass: GoodsInst.reviewPass, reject: GoodsInst.reviewReject},
 } as const
 
 export const auction = {
@@ -33,6 +38,9 @@ export const auction = {
   statuses: OfferStatus,
   routes: {wizard: 'OfferProcess', list: 'OfferByAuctionList', detail: 'OfferByAuctionDetails'},
   wizardTitle: '秒杀发盘',
+  detailTitle: '秒杀发盘详情',
+  codeLabel: '秒杀编号',
+  markets: {[Channel.directPurchase]: '竞价直采', [Channel.mall]: '秒杀中心'},
   uploads: UploadBiz.auction,
   goods: {load: Auction.getAucBase, save: Auction.saveAucBase},
   delivery: {load: Auction.getAucTrans, save: Auction.saveAucTrans},
@@ -42,6 +50,7 @@ export const auction = {
   detail: (aucId: Id) => GoodsInst.getSaleAuction({aucId}),
   copy: Auction.copyAuction,
   remove: Auction.deleteAuction,
+  review: {pass: Auction.reviewPass, reject: Auction.reviewReject},
 } as const
 
 export const purchase = {
@@ -50,6 +59,9 @@ export const purchase = {
   statuses: PurchaseStatus,
   routes: {wizard: 'NewBuying', list: 'BuyingList', detail: 'BuyingDetails'},
   wizardTitle: '商品采购',
+  detailTitle: '采购详情',
+  codeLabel: '采购编号',
+  markets: undefined,
   uploads: UploadBiz.purchase,
   goods: {load: PurBuying.getPurchaseBase, save: PurBuying.savePurchaseBase},
   delivery: {load: PurBuying.getPurchaseTrans, save: PurBuying.savePurchaseTrans},
@@ -59,6 +71,7 @@ export const purchase = {
   detail: GoodsInStock.getPurchaseDetail,
   copy: PurBuying.copyPurchase,
   remove: PurBuying.deletePurchase,
+  review: undefined,
 } as const
 
 export type PostingKind = typeof listing | typeof auction | typeof purchase

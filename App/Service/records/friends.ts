@@ -19,6 +19,20 @@ export type FriendGroup = {
   flag?: boolean
 }
 
+/** The `groupId` of the group that stands for the members on the blacklist. */
+export const blackList = 'blackList'
+
+/** Without `entId` nobody has that name, and `message` says so. */
+export type FoundMember = Pick<UserFriend, 'contactName' | 'phone'> & {
+  entId?: Id
+  entName?: string
+  picUrl?: string
+  message?: string
+}
+
+/** `entId` is the enterprise whose list it joins. */
+export type NewFriend = Partial<Omit<UserFriend, 'friendId'>> & {entId?: Id; groupIds: Id[]}
+
 export type FriendFilter = {friendName?: string; blackType?: 1}
 
 /** The query that gets all groups in one page. */

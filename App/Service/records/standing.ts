@@ -22,6 +22,8 @@ export const isMainAccount = (user: With<'usrRoleType'>) => is(user?.usrRoleType
 export const isSubAccount = (user: With<'usrRoleType'>) => is(user?.usrRoleType, AccountRole.sub)
 /** 交易子账号, which has a fund account of its own; a trader (交易员) has none. */
 export const isTradingSubAccount = (user: With<'tradeChildAccountFlag'>) => isYes(user?.tradeChildAccountFlag)
+/** Not the opposite: a record that does not say is neither. */
+export const isNoTradingSubAccount = (user: With<'tradeChildAccountFlag'>) => is(user?.tradeChildAccountFlag, Flag.no)
 export const isAuditor = (user: With<'auditorChildAccountFlag'>) => isYes(user?.auditorChildAccountFlag)
 /** Not the opposite: a record that does not say is neither. */
 export const isNoAuditor = (user: With<'auditorChildAccountFlag'>) => is(user?.auditorChildAccountFlag, Flag.no)

@@ -2,6 +2,7 @@ import type {routes} from '@/routes'
 import {enterpriseVisits} from './enterprise'
 import {generalVisits} from './general'
 import {joiningVisits} from './joining'
+import {postingVisits} from './postings'
 import {standingVisits} from './standing'
 import {tradeVisits} from './trade'
 import type {Visit} from './visit'
@@ -14,6 +15,7 @@ export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...joiningVisits,
   ...standingVisits,
   ...tradeVisits,
+  ...postingVisits,
   ...wizardVisits,
 }
 

@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {AutomaticReview} from '@/Components/Member/AutomaticReview'
 import {useFilter} from '@/Data/useFilter'
 import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
@@ -6,12 +7,13 @@ import {ListScreen} from '@/Kit/ListScreen'
 import {Api} from '@/Service/Api'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
+import {AutoReview} from '@/Service/records/ownPosting'
 import {useFocus} from '@/State/focus'
 import {useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {ContractCard} from './ContractCard'
 import {emptyFilter, filterFields, tabs} from './listRules'
-import {AutomaticReview, EndRequestsNotice} from './SellerStrips'
+import {EndRequestsNotice} from './SellerStrips'
 
 export const BuyContractList = () => <ContractList side="buy" />
 export const SaleContractList = () => <ContractList side="sale" />
@@ -68,7 +70,7 @@ function ContractList({side}: {side: Side}) {
       {side === 'sale' && !ofAssets && (
         <EndRequestsNotice onList={conIds => setToReview({conIds, filterKey: filter.key})} />
       )}
-      {side === 'sale' && <AutomaticReview />}
+      {side === 'sale' && <AutomaticReview kind={AutoReview.contractEnd} />}
     </ListScreen>
   )
 }

@@ -1,6 +1,7 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus'
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
+import {loadMembers} from '@/Components/Member/loadMembers'
 import {MemberChoice, MemberRow} from '@/Components/Member/MemberRow'
 import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
@@ -15,8 +16,6 @@ import {type Close, Sheet, sheet} from '@/Kit/popups'
 import {Tabs} from '@/Kit/Tabs'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
-import {type Id, newestFirst} from '@/Service/records/common'
 import {everyGroup, type UserFriend} from '@/Service/records/friends'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
@@ -31,12 +30,6 @@ export const chooseTargetMembers = (given: UserFriend[]) =>
 
 /** Opened by a link, there is no posting to take the choice. */
 export const AddTargetMember = () => <TargetPicker given={[]} close={navigator.goBack} />
-
-async function loadMembers(groupId: Id | undefined, page: number) {
-  if (groupId === undefined) return Api.Member.getUserFriendList({}, newestFirst(page))
-  const content = await Api.Member.getGroupFriendList({groupId})
-  return failed(content) ? content : {content, total: content.length}
-}
 
 const sameAs = (member: UserFriend) => (other: UserFriend) => is(other.friendEntId, member.friendEntId)
 

@@ -9,9 +9,8 @@ import {type Form, useValue} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
 import {choose, confirm} from '@/Kit/dialogs'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Card, Row} from '@/Kit/Layout'
 import {Placeholder} from '@/Kit/Placeholder'
-import {Rows} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -27,7 +26,9 @@ import {applicable} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import type {OfferTrade} from '../Trade/offerTradeRules'
 import {takeSaved} from './justSaved'
-import {placedAmong, templateButtons, templateRows, templateToShow} from './templateRules'
+import {TemplateGroups} from './TemplateGroups'
+import {placedAmong, templateButtons, templateToShow} from './templateRules'
+import {templateRows} from './templateWording'
 
 /** Puts the template into the form, and gives the list or a failure. */
 async function show(form: Form<OfferTrade>, list: TemplateEntry[], id?: Id) {
@@ -110,21 +111,7 @@ function Summary({template, onSwitch}: {template: AucRuleTpl; onSwitch: () => un
         <Text color="mainTone">切换模板</Text>
         <ArrowLeftRight size={15} color={Colors.mainTone} />
       </Tap>
-      <Column gap={10}>
-        {templateRows(template)
-          .slice(0, isOpen ? undefined : -2)
-          .map(({title = '', rows}) => (
-            <Column key={title} gap={10}>
-              {title ? <Divider /> : null}
-              {title ? (
-                <Text color="word" bold>
-                  {title}
-                </Text>
-              ) : null}
-              <Rows rows={rows} />
-            </Column>
-          ))}
-      </Column>
+      <TemplateGroups groups={templateRows(template).slice(0, isOpen ? undefined : -2)} />
       <TextButton text={isOpen ? '收起详情' : '展开详情'} onPress={() => setOpen(!isOpen)} />
     </>
   )

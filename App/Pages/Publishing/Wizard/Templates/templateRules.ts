@@ -7,12 +7,10 @@ import {
   BidCount,
   DealType,
   Display,
-  dealTypeTexts,
   type TemplateEntry,
 } from '@/Service/records/ruleTemplate'
 import type {Can} from '@/State/signedIn'
-import {byCode, type Code, Flag, is, isYes} from '@/Utils/codes'
-import {joined, phrase} from '@/Utils/words'
+import {Flag, is, isYes} from '@/Utils/codes'
 
 export const codesIn = (display = '') => display.split(',').filter(Boolean)
 
@@ -71,9 +69,9 @@ export const toEdit = (stored: AucRuleTpl): AucRuleTpl => ({
   choosePriceType: Number(stored.choosePriceType) || 0,
 })
 
-export const isExtended = ({delayStatus}: AucRuleTpl) => !is(delayStatus, Flag.no)
-export const limitsBids = ({bidCountStatus}: AucRuleTpl) => !is(bidCountStatus, BidCount.unlimited)
-export const hidesResult = ({bidPolicy}: AucRuleTpl) => !is(bidPolicy, BidPolicy.normal)
+export const isExtended = ({delayStatus}: Partial<AucRuleTpl>) => !is(delayStatus, Flag.no)
+export const limitsBids = ({bidCountStatus}: Partial<AucRuleTpl>) => !is(bidCountStatus, BidCount.unlimited)
+export const hidesResult = ({bidPolicy}: Partial<AucRuleTpl>) => !is(bidPolicy, BidPolicy.normal)
 export const hidesBids = (template: AucRuleTpl) => hidesResult(template) || !is(template.aucType, AucType.open)
 
 export const templateChecks: Checks<AucRuleTpl> = template => [
@@ -114,64 +112,4 @@ export function templateButtons(can: Can, shown?: AucRuleTpl) {
     edit: shown && create && can('sale:offerAuction:getAucRuleTpl') && can('sale:offerAuction:getAucRuleTplList'),
     remove: shown && !isYes(shown.defaultStatus) && can('sale:offerAuction:deleteAucRuleTpl'),
   }
-}
-
-const displayWords = {
-  [Display.bidderNumber]: '竞买号｜',
-  [Display.price]: '价格｜',
-  [Display.count]: '购买量｜',
-  [Display.total]: '总价',
-}
-
-const displayText = (display: string) =>
-  codesIn(display)
-    .map(code => byCode(code, displayWords))
-    .join('')
-const yesOrNo = (flag: Code) => (isYes(flag) ? '是' : '否')
-
-/** A template in words: groups of rows, of which the last two are its details. */
-export function templateRows(template: AucRuleTpl) {
-  const extension = joined(
-    '\n',
-    phrase('延时次数', template.delayCount, '次'),
-    phrase('每次延迟', template.delayTime, '分钟'),
-  )
-  return [
-    {
-      rows: [
-        {label: '竞价方式', value: is(template.aucType, AucType.open) ? '明拍' : '暗拍'},
-        {label: '出价策略', value: hidesResult(template) ? '差异出价' : '正常出价'},
-      ],
-    },
-    {
-      title: '显示规则',
-      rows: [
-        {label: '出价规则（买方可见）', value: displayText(template.bidRecordDisplay)},
-        {label: '结果公示（用户可见）', value: displayText(template.resultDisplay)},
-      ],
-    },
-    {
-      title: '出价规则',
-      rows: [
-        {label: '出价方式：', value: is(template.actionType, ActionType.rising) ? '升序出价' : '降序出价'},
-        {label: '设置保护价：', value: yesOrNo(template.protectStatus)},
-        {label: '出价次数：', value: limitsBids(template) ? phrase('最多不超过', template.bidCount, '次') : '不限'},
-        {label: '是否延时：', value: isExtended(template) ? extension : '不限\n不限'},
-      ],
-    },
-    {
-      title: '成交规则',
-      rows: [
-        {
-          label: '成交方式：',
-          value: byCode(template.dealType, dealTypeTexts) ?? dealTypeTexts[DealType.chosenThenMatched],
-        },
-        {
-          label: '择价成交：',
-          value: yesOrNo(template.choosePriceStatus),
-          when: !is(template.dealType, DealType.chosen),
-        },
-      ],
-    },
-  ]
 }

@@ -1,0 +1,65 @@
+// Who has signed up for a posting, and what was bid.
+import {withDynamicCode} from '@/Components/Confirm/withDynamicCode'
+import {usePagedList} from '@/Data/usePagedList'
+import {ListScreen} from '@/Kit/ListScreen'
+import {Api} from '@/Service/Api'
+import type {Answer} from '@/Service/answer'
+import type {PageResult, Paging} from '@/Service/records/common'
+import {type BidResult, bidInForce} from '@/Service/records/ownPosting'
+import {useParams} from '@/State/navigator'
+import {isAsset} from '../Wizard/Goods/goodsRules'
+import {BidCard, ValidityStamp} from './BidCard'
+
+type Ask<Row> = (paging: Paging) => Promise<Answer<PageResult<Row>>>
+
+function useRecords<Row>(ask: Ask<Row>) {
+  return usePagedList({load: pageNumber => withDynamicCode(() => ask({pageNumber})), onFocus: 'stay', quiet: true})
+}
+
+export function OfferByAuctionSignup() {
+  const {aucId = '', assetAucStatus} = useParams<'OfferByAuctionSignup'>()
+  const ask = isAsset({assetAucStatus}) ? Api.Auction.getAssetAuctionSignList : Api.Auction.getAuctionSignList
+  const signUps = useRecords(paging => ask({aucId}, paging))
+  return (
+    <ListScreen
+      title="报名记录"
+      list={signUps}
+      card={({signCode, gmtCreate, buyerDeposit, count}) => (
+        <BidCard
+          title={signCode}
+          time={gmtCreate}
+          priceLabel="买方保证金"
+          price={buyerDeposit}
+          count={count}
+          unit="吨"
+        />
+      )}
+    />
+  )
+}
+
+export function OfferByAuctionResult() {
+  const {aucCode = '', assetAucStatus} = useParams<'OfferByAuctionResult'>()
+  const ask = isAsset({assetAucStatus}) ? Api.Auction.getBidResultAsset : Api.Auction.getBidResult
+  return <BidResults ask={paging => ask({aucCode, status: 0}, paging)} bidder="signCode" />
+}
+
+export function ListingResult() {
+  const {instCode = ''} = useParams<'ListingResult'>()
+  return <BidResults ask={paging => Api.GoodsInst.bidResult({aucCode: instCode, status: 0}, paging)} bidder="entName" />
+}
+
+function BidResults({ask, bidder}: {ask: Ask<BidResult>; bidder: 'signCode' | 'entName'}) {
+  const bids = useRecords(ask)
+  return (
+    <ListScreen
+      title="出价结果"
+      list={bids}
+      card={bid => (
+        <BidCard title={bid[bidder]} time={bid.bidTime} price={bid.price} count={bid.count} unit="吨">
+          <ValidityStamp valid={bid.status === bidInForce} />
+        </BidCard>
+      )}
+    />
+  )
+}

@@ -1,0 +1,22 @@
+import {Column, Divider} from '@/Kit/Layout'
+import {Rows} from '@/Kit/Rows'
+import {Text} from '@/Kit/Text'
+import type {templateRows} from './templateWording'
+
+export function TemplateGroups({groups}: {groups: ReturnType<typeof templateRows>}) {
+  return (
+    <Column gap={10}>
+      {groups.map(({title = '', rows}) => (
+        <Column key={title} gap={10}>
+          {title ? <Divider /> : null}
+          {title ? (
+            <Text color="word" bold>
+              {title}
+            </Text>
+          ) : null}
+          <Rows rows={rows} />
+        </Column>
+      ))}
+    </Column>
+  )
+}
