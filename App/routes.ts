@@ -1,4 +1,5 @@
 import type {DocumentOptions} from '@/Components/Web/openDocument'
+import type {FormParams} from '@/Pages/Authorisations/documentForms'
 import type {ContactParams, PlanParams} from '@/Pages/Delivery/Plan/params'
 import type {RenewalParams} from '@/Pages/Joining/Qualification/renewal'
 import type {OrderParams} from '@/Pages/Market/Deal/orderKinds'
@@ -7,9 +8,11 @@ import type {PayResultObj} from '@/Pages/Pay/results'
 import type {UsualAddress} from '@/Service/records/address'
 import type {PhoneSigning} from '@/Service/records/applications'
 import type {QaItem} from '@/Service/records/auctionNotice'
+import type {RequestKey} from '@/Service/records/authorisations'
 import type {BillBase} from '@/Service/records/bill'
 import type {Id} from '@/Service/records/common'
 import type {ApplyRole} from '@/Service/records/permissions'
+import type {EntLicense} from '@/Service/records/profile'
 import type {SubRole, TraderAccount} from '@/Service/records/staff'
 import type {MenuNode} from '@/Service/records/user'
 import {fresh, type Route, screen} from '@/State/route'
@@ -210,6 +213,32 @@ export const routes = {
   ApplyJurisdictionApplySale: screen<{item: ApplyRole}>('item.id', () => import('@/Pages/Permissions/ApplyJurisdictionApplySale')),
   /** `type` is a `VarietyMode`. */
   ApplyJurisdictionAddGoods: screen<{type: number; item: ApplyRole}>(['type', 'item.id'], () => import('@/Pages/Permissions/ApplyJurisdictionAddGoods')),
+
+  // Authorisations
+  AuthorizeIndex: screen(() => import('@/Pages/Authorisations/AuthorizeIndex')),
+  AuthorizeItem: screen<{entId?: number; authorizeCode: string}>('authorizeCode', () => import('@/Pages/Authorisations/AuthorizeItem')),
+  AuthorizeDetails: screen<RequestKey>(['authorizeCode', 'authorizeId'], () => import('@/Pages/Authorisations/AuthorizeDetails')),
+  AuthorizeUpdate: screen<{authorizeCode: string}>('authorizeCode', () => import('@/Pages/Authorisations/DocumentForm')),
+  AuthorizeAddClient: screen<FormParams>(['type', 'flairType', 'authorizeCode', 'authorizeId'], () => import('@/Pages/Authorisations/DocumentForm')),
+  AuthorizeAddClientSeller: screen<FormParams>(['type', 'flairType', 'authorizeCode', 'authorizeId'], () => import('@/Pages/Authorisations/DocumentForm')),
+  /** `type` is a `LetterMode`, and `filePath` the letter's address. */
+  AuthorizePreview: screen<{authorizeCode?: string; filePath?: string; type: number; flairType: number}>(['filePath', 'type'], () => import('@/Pages/Authorisations/AuthorizePreview')),
+
+  // Member information and certificates
+  CertificationType: screen(() => import('@/Pages/Profile/CertificationType')),
+  ConfirmPwd: screen(() => import('@/Pages/Profile/Changes/ConfirmPwd')),
+  /** Without the `pass` of the check before them, `ChangeName` and `ChangePhone` give way to that check. */
+  ChangeName: screen<{pass?: string}>([], () => import('@/Pages/Profile/Changes/ChangeName')),
+  ConfirmPhone: screen<{phone?: string}>('phone', () => import('@/Pages/Profile/Changes/ChangePhone')),
+  ChangePhone: screen<{pass?: string}>([], () => import('@/Pages/Profile/Changes/ChangePhone')),
+  ChangeEmail: screen(() => import('@/Pages/Profile/Changes/ContactChanges')),
+  ChangeContact: screen(() => import('@/Pages/Profile/Changes/ContactChanges')),
+  ChangeAddress: screen(() => import('@/Pages/Profile/Changes/ContactChanges')),
+  Introduction: screen(() => import('@/Pages/Profile/Changes/Introduction')),
+  CertificationInformation: screen(() => import('@/Pages/Certificates/CertificationInformation')),
+  CertificateDetails: screen<{id: Id}>('id', () => import('@/Pages/Certificates/CertificateDetails')),
+  /** `status` 0 adds one; any other changes the `certificate`. */
+  AddOrChangeCertificate: screen<{status: number; certificate?: EntLicense}>(['status', 'certificate.entLicenseId'], () => import('@/Pages/Certificates/AddOrChangeCertificate')),
 
   // Addresses and contacts
   AddressWithPerson: screen(() => import('@/Pages/Addresses/AddressWithPerson')),

@@ -19,6 +19,10 @@ import './joining/phoneChanges'
 import './joining/removals'
 import './joining/renewals'
 import './permissions/services'
+import './authorisations/services'
+import './profiles/certificates'
+import './profiles/changes'
+import './profiles/profiles'
 import './centre/figures'
 import './centre/services'
 import './settings/cancellations'
@@ -57,6 +61,7 @@ import './memberServices/subscribedAuctions'
 
 import {seedAddresses} from './addresses/seed'
 import {seedAuctioneer} from './auctions/auctioneer'
+import {seedAuthorisations} from './authorisations/seed'
 import {seedFriends} from './friends/seed'
 import {seedPortal} from './home/portal'
 import {seedApplicants} from './joining/seed'
@@ -71,6 +76,7 @@ import {seedMoney} from './money/seed'
 import {seedNegotiations} from './negotiations/seed'
 import {seedNews} from './news/seed'
 import {seedPostings} from './postings/seed'
+import {seedCertificates} from './profiles/certificates'
 import {seedShops} from './shops/seed'
 import {seedSignUps} from './signUps/seed'
 import {seedStaff} from './staff/seed'
@@ -81,6 +87,8 @@ export function seed() {
   seedMembers()
   seedProjects()
   seedApplicants()
+  seedAuthorisations()
+  seedCertificates()
   seedPortal()
   seedNews()
   seedLetters()

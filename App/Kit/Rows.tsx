@@ -9,10 +9,10 @@ import {TitleComp} from './TitleComp'
 
 export type RowData = {label: string; value?: ReactNode; when?: unknown; color?: keyof typeof Colors}
 
-/** Read-only terms and details: the rows whose `when` holds, labels left and values right. */
-export function Rows({rows}: {rows: readonly RowData[]}) {
+/** Read-only terms and details: the rows whose `when` holds, labels left and values right. `roomy` is for rows that can be tapped. */
+export function Rows({rows, roomy}: {rows: readonly RowData[]; roomy?: boolean}) {
   return (
-    <Column gap={10}>
+    <Column gap={roomy ? 24 : 10}>
       {applicable(rows).map(({label, value, color = 'word'}, index) => (
         <Row key={`${label}-${index}`} gap={16} align="flex-start">
           <Label text={label} size="medium" color="gray9" style={styles.label} />

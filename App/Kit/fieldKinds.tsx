@@ -4,7 +4,7 @@ import type {ComponentProps, ReactNode} from 'react'
 import type {Form, NameFor} from '@/Data/useForm'
 import {Fonts} from '@/Theme/Fonts'
 import {type Code, is} from '@/Utils/codes'
-import {type Printable, shown, withUnit} from '@/Utils/words'
+import {joined, type Printable, shown, withUnit} from '@/Utils/words'
 import {CheckBox} from './CheckBox'
 import {choose, type Option} from './dialogs'
 import type {Field} from './Fields'
@@ -114,10 +114,12 @@ export function countedField<Values>(
     maxLength: number
     /** A longer text is refused with this toast, in the place of being cut off. */
     tooLong?: string
+    /** The counter only advises: a longer text is taken. */
+    lenient?: boolean
   },
 ): Field<Values> {
-  const {maxLength, tooLong} = options
-  if (!tooLong) return typedField(name, label, options, CountedBlock)
+  const {maxLength, tooLong, lenient} = options
+  if (!tooLong) return typedField(name, label, options, lenient ? UncutBlock : CountedBlock)
   const clean = (text: string) => (passes([[text.length > maxLength, tooLong]]) ? text : undefined)
   return typedField(name, label, {...options, clean}, UncutBlock)
 }
@@ -222,6 +224,8 @@ export function dateField<Values>(
   options: PickOptions<NoInfer<Values>> & {
     min?: Live<NoInfer<Values>, Date | string | undefined>
     max?: Live<NoInfer<Values>, Date | string | undefined>
+    /** Follows the day in the entry: "23:59:59". */
+    time?: string
   } = {},
 ): Field<Values> {
   return pickField<Values>(label, {
@@ -230,7 +234,7 @@ export function dateField<Values>(
     async pick(values) {
       const [min, max] = [valueNow(options.min, values), valueNow(options.max, values)]
       const day = await pickDate({value: textOf(values, name), min, max})
-      return day ? entry<Values>(name, day) : undefined
+      return day ? entry<Values>(name, joined(' ', day, options.time)) : undefined
     },
   })
 }

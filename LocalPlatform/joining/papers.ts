@@ -21,7 +21,7 @@ export const yearsAhead = (years: number) => dayText(clock.now() + years * 365 *
 
 const holders = ['周立新', '王振华', '李国栋', '孙永顺', '郑伟', '马文斌', '赵金鼎', '钱晓东']
 
-const picture = (name: keyof typeof drawings) => ({
+export const picture = (name: keyof typeof drawings) => ({
   fileName: `${name}.svg`,
   fileUrl: `${publicAddresses.imageUrl}papers/${name}.svg`,
   objectName: `papers/${name}.svg`,

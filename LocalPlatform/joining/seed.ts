@@ -1,8 +1,8 @@
 import {MemberType} from '@/Service/records/user'
 import {members} from '../members/members'
-import {addMember, ent, justRegistered} from '../members/seed'
+import {addMember, justRegistered} from '../members/seed'
 import {kindCodes} from './papers'
-import {entrustedPersons, qualificationOf, qualify, submitQualification} from './qualifications'
+import {qualificationOf, qualify, submitQualification} from './qualifications'
 
 const ordinary = {memberType: MemberType.ordinary}
 const starting = {...justRegistered, memberExpireTime: undefined}
@@ -22,5 +22,4 @@ export function seedApplicants() {
   qualify('qualified')
   qualify('signer', 'person')
   for (const member of members) member.idNo = member.status === 3 ? qualificationOf(member.entId).idNo : member.idNo
-  entrustedPersons.push({entId: ent.buyer, userBaseName: '王建国', userBaseIdNo: '130202198503120011'})
 }

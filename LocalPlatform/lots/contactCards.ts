@@ -1,4 +1,5 @@
 import type {EntAndContact} from '@/Service/records/lot'
+import {lookup} from '../core/store'
 import {enterprise} from '../members/members'
 import {ent} from '../members/seed'
 import {regionText, type Yard, yards} from './yards'
@@ -11,6 +12,9 @@ const cards: Record<number, [contactName: string, mainProduct: string, yard: Yar
   [ent.twinA]: ['陈华', '不锈钢、冷轧卷板', yards.suzhou],
   [ent.twinB]: ['孙瑞', '废钢加工配送', yards.linyi],
 }
+
+/** By `entId`: what the member has changed since. */
+export const cardChanges = lookup<number, Partial<EntAndContact>>()
 
 export function contactCard(entId: number): EntAndContact {
   const {authType, memberType, entLogoUrl, esignStatus, entGeneralName} = enterprise(entId)
@@ -27,5 +31,6 @@ export function contactCard(entId: number): EntAndContact {
     userAddress: region,
     entAdd: region,
     entAddrDetail: yard?.street ?? '',
+    ...cardChanges.get(entId),
   }
 }

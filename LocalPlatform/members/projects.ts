@@ -23,7 +23,7 @@ export function addProject(entId: number, projectName: string, given: Partial<St
     showStatus: NameShown.yes,
     updateTime: timeText(),
   }
-  const project: StoredProject = {projectId: nextId(), entId, projectName, ...usual, ...given}
+  const project: StoredProject = {projectId: nextId(), createTime: timeText(), entId, projectName, ...usual, ...given}
   projects.push(project)
   return project
 }

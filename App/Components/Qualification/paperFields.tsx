@@ -14,7 +14,8 @@ import {holderLabel, type PaperValues, readEmblemSide} from './papers'
 
 type Labels = Partial<Record<NameFor<PaperValues, string>, Live<PaperValues, string>>>
 
-const labels = {
+/** By subject, in the order in which they are shown. */
+export const paperLabels = {
   company: {
     businessLicenseExpire: '营业执照有效期',
     entGeneralName: '企业名称',
@@ -35,7 +36,7 @@ const labels = {
   },
 } satisfies Record<string, Labels>
 
-export type Subject = keyof typeof labels
+export type Subject = keyof typeof paperLabels
 
 /** The rows of these values, which are never typed. `otherLabels` is for a screen that words some differently. */
 export function paperRows<Values extends PaperValues>(
@@ -43,7 +44,7 @@ export function paperRows<Values extends PaperValues>(
   names: readonly (keyof Labels)[],
   otherLabels?: Labels,
 ): Field<Values>[] {
-  const all: Labels = {...labels[subject], ...otherLabels}
+  const all: Labels = {...paperLabels[subject], ...otherLabels}
   return names.map(name => shownField<Values>(all[name] ?? '', values => String(values[name]), {required: true}))
 }
 
@@ -83,7 +84,7 @@ const validities = [
 
 /** "营业执照有效期": what was read, worded by `text`, or the member's choice where the platform asks for one. */
 export function validityRows<Values extends PaperValues>(text: (read: string) => string | undefined = read => read) {
-  const label = labels.company.businessLicenseExpire
+  const label = paperLabels.company.businessLicenseExpire
   const rows = group<PaperValues>(
     [
       shownField(label, values => text(values.businessLicenseExpire), {
@@ -102,7 +103,7 @@ export function validityRows<Values extends PaperValues>(text: (read: string) =>
 /** "企业名称" in a form: an individual business sees whether its licence has one. */
 export const companyNameRow = <Values extends PaperValues>() =>
   rowField<Values, {name: string; individual: boolean; nameless: boolean}>(
-    labels.company.entGeneralName,
+    paperLabels.company.entGeneralName,
     {required: true},
     {
       watch: values => ({name: values.entGeneralName, individual: isSelfEmployed(values), nameless: values.nameless}),

@@ -17,10 +17,12 @@ type Props = {
   onlyWhenSent?: boolean
   /** Until the first count-down. */
   text?: string
+  /** Follows the seconds. */
+  unit?: string
 }
 
 /** Stands at the right end of a code field. A new `key` resets it. */
-export function SmsCodeButton({send, checks, onlyWhenSent, text = '获取验证码'}: Props) {
+export function SmsCodeButton({send, checks, onlyWhenSent, text = '获取验证码', unit = 's'}: Props) {
   const {secondsLeft, hasRun, start} = useResendCount()
   const counting = secondsLeft !== undefined
 
@@ -33,7 +35,7 @@ export function SmsCodeButton({send, checks, onlyWhenSent, text = '获取验证�
   return (
     <Tap onPress={press} style={styles.touch}>
       <Text size="note" color="mainTone" align="center" bold style={[styles.pill, counting && styles.counting]}>
-        {counting ? `${secondsLeft}s` : hasRun ? '重新发送' : text}
+        {counting ? `${secondsLeft}${unit}` : hasRun ? '重新发送' : text}
       </Text>
     </Tap>
   )

@@ -1,5 +1,17 @@
 import {get, once, post, postBare} from '../endpoint'
 import type {ApplyMarket, DocumentMail, PhoneModify, PhoneSigning, SignedFile} from '../records/applications'
+import type {
+  ApplyAuthorize,
+  AssetAuthorize,
+  AuthorizeDetail,
+  EntrustedBody,
+  EntrustedPerson,
+  EntrustingParty,
+  GeneratedLetter,
+  LetterSubmission,
+  RequestKey,
+  Started,
+} from '../records/authorisations'
 import type {CategoryNode} from '../records/catalogue'
 import type {ReminderType} from '../records/centre'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
@@ -12,6 +24,15 @@ import type {
   StatementFilter,
 } from '../records/memberServices'
 import type {ApplyRoleDetail, RoleApplication, RoleList} from '../records/permissions'
+import type {
+  DictionaryEntry,
+  Introduction,
+  NameEditAudit,
+  NameRequestAnswer,
+  PostalAddress,
+  UsrAuthInfo,
+  UsrIntroduceInfo,
+} from '../records/profile'
 import type {TradeProject} from '../records/project'
 import type {
   Applied,
@@ -32,25 +53,37 @@ type Empty = Record<string, never>
 
 /** Member information, certification and signed applications. */
 export const MemberInfo = {
-  selectUsrAuthInfo: get('userUrl', 'entAuthInfo/selectUsrAuthInfo'),
-  checkUsrPassword: post('userUrl', 'entAuthInfo/checkUsrPassword'),
+  selectUsrAuthInfo: get<UsrAuthInfo, []>('userUrl', 'entAuthInfo/selectUsrAuthInfo'),
+  checkUsrPassword: post<Outcome, [{password: string | null}]>('userUrl', 'entAuthInfo/checkUsrPassword'),
   editEntName: post('userUrl', 'entAuthInfo/editEntName'),
   verifySmsAndSavePhone: post('userUrl', 'message/verifySmsAndSavePhone'),
-  modifyPhone: post('userUrl', 'entInfo/modifyPhone'),
+  modifyPhone: post<Outcome, [{phone: string; verifyCode: string}]>('userUrl', 'entInfo/modifyPhone'),
   sendEmailVerifyMessage: post('userUrl', 'message/sendEmailVerifyMessage'),
   editUsrEmail: post('userUrl', 'v2/message/editUsrEmail'),
-  selectLatestNameEdit: post('userUrl', 'v2/nameAudit/selectLatestNameEdit'),
-  insertNameEditAudit: once('申请', post('userUrl', 'v2/nameAudit/insertNameEditAudit')),
-  selectUsrIntroduceInfo: get('userUrl', 'entAuthInfo/selectUsrIntroduceInfo'),
-  editUsrIntroduceInfo: post('userUrl', 'entAuthInfo/editUsrIntroduceInfo'),
-  selectUserDictionary: get('userUrl', 'userDictionary/selectUserDictionary{?1}'),
+  selectLatestNameEdit: post<NameEditAudit, [Empty]>('userUrl', 'v2/nameAudit/selectLatestNameEdit'),
+  insertNameEditAudit: once(
+    '申请',
+    post<NameRequestAnswer, [{entName: string}]>('userUrl', 'v2/nameAudit/insertNameEditAudit'),
+  ),
+  selectUsrIntroduceInfo: get<UsrIntroduceInfo, []>('userUrl', 'entAuthInfo/selectUsrIntroduceInfo'),
+  editUsrIntroduceInfo: post<unknown, [Introduction]>('userUrl', 'entAuthInfo/editUsrIntroduceInfo'),
+  selectUserDictionary: get<DictionaryEntry[], [query: {type: number}]>(
+    'userUrl',
+    'userDictionary/selectUserDictionary{?1}',
+  ),
   selectUsrAuthDetailInfo: post<UsrEntAuth, [{authType: 0}]>('userUrl', 'entAuthInfo/selectUsrAuthDetailInfo'),
   editUsrEntAuth: post<unknown, [UsrEntAuth]>('userUrl', 'entAuthInfo/editUsrEntAuth'),
   getMainAndTradeChildAccountBankInfo: post('userUrl', 'entInfo/getMainAndTradeChildAccountBankInfo'),
   applyMarket: post<ApplyMarket, [{entId: number; id?: ''}]>('userUrl', 'applyMarket/query'),
-  modifyEntNameNoCheck: post('userUrl', 'v2/nameAudit/modifyEntNameNoCheck'),
+  modifyEntNameNoCheck: post<Outcome, [{entName: string; entId: number}]>(
+    'userUrl',
+    'v2/nameAudit/modifyEntNameNoCheck',
+  ),
   queryQualificationInfo: post<QualificationInfo, [{entId: number}]>('userUrl', 'qualification/queryQualificationInfo'),
-  createAddressModifyApply: once('申请', post('userUrl', 'qualification/createAddressModifyApply')),
+  createAddressModifyApply: once(
+    '申请',
+    post<Outcome, [PostalAddress & {entId: number}]>('userUrl', 'qualification/createAddressModifyApply'),
+  ),
   subQualificationRemoveApply: once(
     '申请',
     post<Applied & {verifyCode?: string}, []>('userUrl', 'qualification/subQualificationRemoveApply'),
@@ -77,15 +110,33 @@ export const MemberInfo = {
     post<Applied & Outcome, [RemovalOperator]>('userUrl', 'qualificationRemove/commitMidCreateRemove'),
   ),
   checkLimitStatus: post<Outcome, [{entId: number}]>('userUrl', 'qualificationRemove/checkLimitStatus'),
-  getAuthorizeListByEntId: post('userUrl', 'applyAuthorize/getAuthorizeListByEntId'),
+  getAuthorizeListByEntId: post<ApplyAuthorize[], [{entId: number; authorizeCode?: string}]>(
+    'userUrl',
+    'applyAuthorize/getAuthorizeListByEntId',
+  ),
   getAuthorizeDetailList: post('userUrl', 'applyAuthorize/getAuthorizeDetailList'),
-  addAuthorize: once('添加', post('userUrl', 'applyAuthorize/addAuthorize')),
-  updateAuthorize: post('userUrl', 'applyAuthorize/updateAuthorize'),
-  cancelAuthorize: post('userUrl', 'applyAuthorize/cancelAuthorize'),
-  submitApplyAuthorize: once('申请', post('userUrl', 'applyAuthorize/submitApplyAuthorize')),
-  findApplyAuthorizeByCode: post('userUrl', 'applyAuthorize/findApplyAuthorizeByCode'),
-  addAssetAuthorize: once('添加', post('userUrl', 'applyAuthorize/addAssetAuthorize')),
-  getAssetAuthorizeListByEntId: post('userUrl', 'applyAuthorize/getAssetAuthorizeListByEntId'),
+  addAuthorize: once('添加', post<GeneratedLetter, [EntrustedBody]>('userUrl', 'applyAuthorize/addAuthorize')),
+  updateAuthorize: post<GeneratedLetter, [EntrustedBody & {authorizeCode: string}]>(
+    'userUrl',
+    'applyAuthorize/updateAuthorize',
+  ),
+  cancelAuthorize: post<GeneratedLetter, [{authorizeCode: string}]>('userUrl', 'applyAuthorize/cancelAuthorize'),
+  submitApplyAuthorize: once(
+    '申请',
+    post<unknown, [LetterSubmission]>('userUrl', 'applyAuthorize/submitApplyAuthorize'),
+  ),
+  findApplyAuthorizeByCode: post<AuthorizeDetail, [RequestKey]>('userUrl', 'applyAuthorize/findApplyAuthorizeByCode'),
+  addAssetAuthorize: once(
+    '添加',
+    post<GeneratedLetter, [EntrustingParty & Started & {idNo: '1'; name: '1'}]>(
+      'userUrl',
+      'applyAuthorize/addAssetAuthorize',
+    ),
+  ),
+  getAssetAuthorizeListByEntId: post<AssetAuthorize[], [{entId: number}]>(
+    'userUrl',
+    'applyAuthorize/getAssetAuthorizeListByEntId',
+  ),
   sendMessage: post<unknown, [DocumentMail]>('userUrl', 'message/email/sendMessage'),
   applyMarketSave: post<Outcome, [ApplyMarket & {saveType: number}]>('userUrl', 'applyMarket/save'),
   startFlow: once(
@@ -104,9 +155,15 @@ export const MemberInfo = {
   findFaceCheckMan: postBare<FaceCheckMan[], [operatorsFor: number]>('userUrl', 'applyRole/findFaceCheckMan/{1}'),
   readEntApplyRole: postBare<Outcome, [id: Id]>('userUrl', 'applyRole/readEntApplyRole/{1}'),
   findUserNoCategoryList: post<CategoryNode[], [Empty]>('userUrl', 'applyRole/findUserNoCategoryList'),
-  updateApplyDocument: post('userUrl', 'applyAuthorize/updateApplyDocument'),
+  updateApplyDocument: post<unknown, [EntrustedPerson & {authorizeCode: string}]>(
+    'userUrl',
+    'applyAuthorize/updateApplyDocument',
+  ),
   editNotifyFlag: post<Outcome, [{bizType: ReminderType}]>('userUrl', 'operate/editNotifyFlag'),
-  updateContractAndEmail: post('userUrl', 'entInfo/updateContractAndEmail'),
+  updateContractAndEmail: post<Outcome, [{traderEmail?: string; contactName?: string}]>(
+    'userUrl',
+    'entInfo/updateContractAndEmail',
+  ),
   getRestAccountPage: post<PageResult<RestAccount>, [filter: StatementFilter, query: PageQuery]>(
     'tradeUrl',
     'settle/bill/account/getRestAccountPage{?2}',
@@ -143,7 +200,7 @@ export const MemberInfo = {
     'confirmPerson/allocateProject',
   ),
   deleteConfirmPerson: post<Outcome, [{confirmPersonId: Id}]>('userUrl', 'confirmPerson/deleteConfirmPerson'),
-  queryProjectInfoForFront: post('userUrl', 'personalProject/queryProjectInfoForFront'),
+  queryProjectInfoForFront: post<TradeProject[], []>('userUrl', 'personalProject/queryProjectInfoForFront'),
   queryProjectListForTrade: get<TradeProject[], [queryType: number]>(
     'userUrl',
     'project/queryProjectListForTrade?queryType={1}',

@@ -8,6 +8,7 @@ export const DocumentKind = {
   portraitSide: '6',
   plain: '1',
   letterPdf: '2',
+  certificate: '2',
   signedAgreement: '5',
   letterPicture: '9',
   changeStatement: '10',

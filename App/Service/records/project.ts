@@ -13,6 +13,7 @@ export type TradeProject = {
   projectNature?: string
   showStatus?: number
   updateTime?: string
+  createTime?: string
 }
 
 /** `showStatus`: whether the project's name is shown in trading. */

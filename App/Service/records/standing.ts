@@ -47,6 +47,8 @@ export const isCertificationInReview = (user: With<'status'>) => is(user?.status
 export const mayRemoveCertificationEarly = (user: With<'status'>) => is(user?.status, ...MemberStatus.removableEarly)
 /** The certification is removed by a request that the platform reviews. */
 export const mayRequestCertificationRemoval = (user: With<'status'>) => is(user?.status, MemberStatus.full)
+/** Its name and its postal address change only through a review. */
+export const isFullMember = (user: With<'status'>) => is(user?.status, MemberStatus.full)
 export const isCertified = (user: With<'status'>) => is(user?.status, ...MemberStatus.certified)
 
 export const lacksQualification = (user: With<'authenticateFlag'>) => is(user?.authenticateFlag, EntryStage.toQualify)

@@ -15,6 +15,7 @@ import {Card, Row} from '@/Kit/Layout'
 import {Rows, Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {FormMode, LetterMode, Origin} from '@/Service/records/authorisations'
 import type {QualificationInfo} from '@/Service/records/qualification'
 import {isEnterprise, isPerson, isSelfEmployed} from '@/Service/records/standing'
 import {navigator, useParams} from '@/State/navigator'
@@ -22,7 +23,7 @@ import {useCan} from '@/State/signedIn'
 import {type Code, isYes} from '@/Utils/codes'
 import {phrase} from '@/Utils/words'
 import {showOutcome} from '../showOutcome'
-import {type Letter, letters, Opening, Origin} from './letters'
+import {type Letter, letters} from './letters'
 import {mayEdit, qualificationStage, renewedDocument, reviewOf, subjectText} from './reviewRules'
 import {showUpdateRecords} from './showUpdateRecords'
 
@@ -143,14 +144,14 @@ function Authorisation({info, letter, asked}: {info: QualificationInfo; letter: 
   const view = () =>
     navigator.navigate(letter.form, {
       authorizeCode: info[letter.code],
-      type: Opening.view,
+      type: FormMode.view,
       flairType: Origin.qualification,
     })
   const preview = () =>
     navigator.navigate('AuthorizePreview', {
       authorizeCode: info.authorizeCode,
       filePath,
-      type: Opening.viewLetter,
+      type: LetterMode.viewApplication,
       flairType: Origin.authorisations,
     })
 

@@ -5,6 +5,7 @@ import {DetailScreen} from '@/Kit/DetailScreen'
 import {Fields} from '@/Kit/Fields'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {Origin} from '@/Service/records/authorisations'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {useFocus} from '@/State/focus'
 import {navigator, useParams} from '@/State/navigator'
@@ -13,7 +14,6 @@ import {is} from '@/Utils/codes'
 import {mayCommit, maySaveDraft} from '../rights'
 import {bodyOf, type Draft, draftChecks, draftOf, withLetters} from './draft'
 import {draftFields, saveDraft} from './draftFields'
-import {Origin} from './letters'
 
 /** The form of a qualification. It is loaded once; a return from the authorisation screens only brings the letter. */
 export function SubmitQualificationIndex() {

@@ -14,6 +14,7 @@ import {countedField, customField, radioField, shownField, yesOrNo} from '@/Kit/
 import {Column} from '@/Kit/Layout'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {FormMode, LetterMode, Origin} from '@/Service/records/authorisations'
 import {DocumentKind} from '@/Service/records/files'
 import {isPerson, isSelfEmployed} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
@@ -23,7 +24,7 @@ import {Flag, isYes} from '@/Utils/codes'
 import {mayGenerateLetter, maySaveDraft} from '../rights'
 import {subjects} from '../subjects'
 import {bodyOf, canEntrust, type Draft, draftChecks, otherSide} from './draft'
-import {type Letter, letters, Opening, Origin} from './letters'
+import {type Letter, letters} from './letters'
 
 export const saveDraft = (draft: Draft) =>
   run(() => Api.MemberInfo.saveDraft(bodyOf(draft)), {loading: '提交中...', done: '保存草稿成功'})
@@ -120,8 +121,8 @@ async function generate(letter: Letter, form: Form<Draft>) {
   const draft = checked(form, draftChecks)
   const saved = draft && (await saveDraft(draft))
   if (!saved || failed(saved)) return
-  navigator.navigate(letter.form, {type: Opening.create, flairType: Origin.qualification, applyCode: saved.applyCode})
+  navigator.navigate(letter.form, {type: FormMode.create, flairType: Origin.qualification, applyCode: saved.applyCode})
 }
 
 const preview = (filePath = '') =>
-  navigator.navigate('AuthorizePreview', {filePath, type: Opening.viewLetter, flairType: Origin.qualification})
+  navigator.navigate('AuthorizePreview', {filePath, type: LetterMode.viewApplication, flairType: Origin.qualification})

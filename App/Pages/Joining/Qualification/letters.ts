@@ -1,11 +1,5 @@
 // The two authorisations that a qualification can hold, each with a letter that the platform generates.
 
-/** `flairType`: where the road through the authorisation screens began. */
-export const Origin = {authorisations: 1, qualification: 2} as const
-
-/** `type` of an authorisation's form, and of its letter's preview. */
-export const Opening = {create: 1, view: 3, viewLetter: 4} as const
-
 /** The names of each one's entries, in the record and in the form. */
 export const letters = {
   disposal: {

@@ -1,0 +1,75 @@
+import UserRound from 'lucide-react-native/icons/user-round'
+import {useState} from 'react'
+import {asMember} from '@/Components/Qualification/asMember'
+import {useLoad} from '@/Data/useLoad'
+import {Card} from '@/Kit/Layout'
+import {MenuRow} from '@/Kit/MenuRow'
+import {Page} from '@/Kit/Page'
+import {Placeholder} from '@/Kit/Placeholder'
+import {Tabs} from '@/Kit/Tabs'
+import {Tag} from '@/Kit/Tag'
+import {Api} from '@/Service/Api'
+import {type ApplyAuthorize, type AssetAuthorize, FormMode, Origin} from '@/Service/records/authorisations'
+import {useFocus} from '@/State/focus'
+import {navigator} from '@/State/navigator'
+import {useCan, useUser} from '@/State/signedIn'
+import {RequestCard} from './RequestCard'
+import {entrustsPersons, mayAdd, personMark} from './rules'
+
+const ofPersons = {title: '受委托人授权', form: 'AuthorizeAddClient'} as const
+const ofDisposals = {title: '卖方处置授权', form: 'AuthorizeAddClientSeller'} as const
+
+/** The member's authorisations. Every visit begins on the first tab. */
+export function AuthorizeIndex() {
+  const tabs = entrustsPersons(useUser()) ? [ofPersons, ofDisposals] : [ofDisposals]
+  const [tab, setTab] = useState(0)
+  useFocus(() => setTab(0))
+  const {form} = tabs[tab] ?? ofDisposals
+  const showsPersons = form === ofPersons.form
+  const persons = useLoad({load: () => asMember(Api.MemberInfo.getAuthorizeListByEntId), enabled: showsPersons})
+  const disposals = useLoad({load: () => asMember(Api.MemberInfo.getAssetAuthorizeListByEntId), enabled: !showsPersons})
+  const list = showsPersons ? persons : disposals
+  const add = () => navigator.navigate(form, {type: FormMode.create, flairType: Origin.authorisations})
+
+  return (
+    <Page
+      title="企业授权"
+      scroll
+      header={
+        <Tabs
+          tabs={tabs.map(({title}) => title)}
+          tab={tab}
+          onTab={index => (index === tab ? list.reload() : setTab(index))}
+        />
+      }
+      actions={[{text: '新增授权', when: mayAdd(useCan()), run: add}]}>
+      {!list.data && <Placeholder of={list} empty={null} />}
+      {showsPersons
+        ? persons.data?.map(person => <PersonCard key={person.authorizeCode} person={person} />)
+        : disposals.data?.map((disposal, index) => <DisposalCard key={index} disposal={disposal} />)}
+    </Page>
+  )
+}
+
+function PersonCard({person}: {person: ApplyAuthorize}) {
+  const {entId, authorizeCode, name = ''} = person
+  const mark = personMark(person)
+  return (
+    <Card rows>
+      <MenuRow
+        Icon={UserRound}
+        title={name}
+        detail={mark && <Tag {...mark} />}
+        onPress={() => navigator.navigate('AuthorizeItem', {entId, authorizeCode})}
+      />
+    </Card>
+  )
+}
+
+function DisposalCard({disposal}: {disposal: AssetAuthorize}) {
+  const parties = [
+    {label: '委托方：', value: disposal.assetSendName},
+    {label: '受委托方：', value: disposal.entGeneralName},
+  ]
+  return <RequestCard title="授权申请" request={disposal} rows={parties} />
+}
