@@ -4,6 +4,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
+import {Fonts} from '@/Theme/Fonts'
 import {Helpers} from '@/Theme/Helpers'
 import {type Check, firstFailure} from '@/Utils/checks'
 import {Input, type InputProps} from './Input'
@@ -76,12 +77,21 @@ export function FormBlock({children, ...head}: Labelled & {children?: ReactNode}
   )
 }
 
+/** Too long to stand beside a label in the usual size. A digit takes half the room of a character. */
+const isLong = (prompt = '') => prompt.replace(/[ -~]{2}/g, '_').length > 13
+
 /** A line with a field, which is named by the label. `right` follows the field: a unit, a button. */
 export function InputRow(props: Labelled & InputProps & {right?: ReactNode}) {
   const {label, required, hint, explain, right, style, ...input} = props
+  const look = [
+    styles.input,
+    input.readOnly && styles.locked,
+    !input.value && isLong(input.placeholder) && styles.longPrompt,
+    style,
+  ]
   return (
     <FormRow label={label} required={required} hint={hint} explain={explain}>
-      <Input aria-label={label} style={[styles.input, input.readOnly && styles.locked, style]} {...input} />
+      <Input aria-label={label} style={look} {...input} />
       {typeof right === 'string' ? <Text color="gray6">{right}</Text> : right}
     </FormRow>
   )
@@ -109,6 +119,7 @@ const styles = StyleSheet.create({
   shrink: {flexShrink: 1},
   content: {justifyContent: 'flex-end'},
   input: {flex: 1, textAlign: 'right'},
+  longPrompt: {fontSize: Fonts.small},
   locked: {color: Colors.gray6},
   value: {paddingVertical: 8},
 })

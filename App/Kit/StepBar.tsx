@@ -30,14 +30,15 @@ export function StepBar({stepData, stepStatus}: Props) {
   )
 }
 
-/** Numbered steps joined by arrows. */
+/** Numbered steps joined by arrows. More than three have room only with their labels below. */
 export function NewStepBar({stepData, stepStatus}: Props) {
+  const Step = stepData.length > 3 ? Column : Row
   return (
     <Row gap={4} style={styles.numbered}>
       {stepData.map((label, index) => (
         <Fragment key={label}>
           {index > 0 && <ChevronsRight size={16} color={index <= stepStatus ? Colors.mainTone : Colors.disabled} />}
-          <Row gap={4}>
+          <Step gap={4} align="center">
             <View style={[Helpers.center, styles.circle, index <= stepStatus && styles.reached]}>
               <Text size="tiny" color="white" bold>
                 {index + 1}
@@ -46,7 +47,7 @@ export function NewStepBar({stepData, stepStatus}: Props) {
             <Text size="small" color={index <= stepStatus ? 'mainTone' : 'gray9'}>
               {label}
             </Text>
-          </Row>
+          </Step>
         </Fragment>
       ))}
     </Row>

@@ -34,7 +34,7 @@ export function RowList<Values, Item>({form, name, label, bare, blank, children}
     <FormBlock label={bare ? '' : label}>
       {Array.from({length: count}, (_, index) => (
         <Row key={index} gap={0} style={styles.row}>
-          <Column fill gap={0}>
+          <Column fill gap={0} style={styles.cells}>
             {children(partOf(list, index))}
           </Column>
           <IconButton
@@ -73,7 +73,9 @@ export function Cell<Item>({item, name, clean, ...input}: CellProps<Item>) {
 }
 
 const styles = StyleSheet.create({
-  row: {paddingLeft: 12, borderRadius: 8, backgroundColor: Colors.ground},
-  cell: {fontSize: Fonts.medium},
+  row: {paddingLeft: 12, borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.ground},
+  // Hides the line under the last of them.
+  cells: {marginBottom: -1},
+  cell: {fontSize: Fonts.medium, borderBottomWidth: 1, borderBottomColor: Colors.white},
   add: {alignSelf: 'flex-start', marginVertical: -6},
 })

@@ -37,7 +37,7 @@ export function openOfferTrade(section: OfferSection, unit: Partial<MeteringUnit
   for (const price of ['unitPrice', 'bidLadder', 'bidLadderSecond', 'bidLadderThird', 'protectPrice'] as const) {
     if (Number(trade[price]) === 0) trade[price] = ''
   }
-  return trade
+  return {...trade, assetAucStatus: section.assetAucStatus ?? ''}
 }
 
 export const hasReserve = ({template}: OfferTrade) => isYes(template?.protectStatus)
