@@ -20,19 +20,20 @@ async function opens(app: Phone, name: RouteName, params?: object) {
 for (const [name, visit] of everyVisit) {
   test(`${name} opens with data, without a connection, with nulls and without parameters`, async ({app}) => {
     const params = visit.params?.()
+    const emptiness = visit.startsEmpty ? [] : [nothingThere]
     await app.start(visit.as)
     await app.settle()
 
     await test.step('with data', async () => {
       await opens(app, name, params)
       expect(await app.routeNames()).toContain(name)
-      await app.seesNo(nothingThere, '加载失败')
+      await app.seesNo(...emptiness, '加载失败')
     })
 
     await test.step('without a connection', async () => {
       await app.page.route(/\/api\//, request => request.abort())
       await opens(app, name, params)
-      await app.seesNo(nothingThere)
+      await app.seesNo(...emptiness)
       await app.page.unrouteAll()
     })
 

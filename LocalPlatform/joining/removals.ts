@@ -1,4 +1,5 @@
 // Giving up a certification: by request, at the platform's demand, or at once before market entry is complete.
+import {Contact} from '@/Service/endpoints/Contact'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {
@@ -7,7 +8,7 @@ import {
   type RemovalOperator,
   RemovalStatus as Status,
 } from '@/Service/records/qualification'
-import {mayRemoveCertificationEarly, mayRequestCertificationRemoval} from '@/Service/records/standing'
+import {hasEnteredMarket, mayRemoveCertificationEarly, mayRequestCertificationRemoval} from '@/Service/records/standing'
 import {AuthType} from '@/Service/records/user'
 import {onFaceMatched} from '../confirmations/faces'
 import {offer} from '../core/dev'
@@ -53,6 +54,10 @@ answer(MemberInfo.queryQualificationRemoveInfo, ({member: {entId}}) => {
   if (removals.get(entId)?.status === Status.done && isQualified(entId)) removals.delete(entId)
   return removals.get(entId) ?? {status: Status.none}
 })
+
+answer(Contact.findCurrentUserIsAccount, ({member: {entId}}) => ({
+  result: hasEnteredMarket(enterprise(entId)) && !isPending(entId, RemovalBy.member),
+}))
 
 answer(MemberInfo.checkLimitStatus, ({member}) => ({result: !isPending(member.entId, RemovalBy.member)}))
 

@@ -2,7 +2,6 @@
 
 import type {Endpoint} from '@/Service/endpoint'
 import {Auction} from '@/Service/endpoints/Auction'
-import {Contact} from '@/Service/endpoints/Contact'
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {OfferStatus} from '@/Service/records/auction'
@@ -19,7 +18,7 @@ import {
 import {postingKeys} from '@/Service/records/posting'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import type {RightCode} from '@/Service/records/rightCodes'
-import {hasEnteredMarket, isMainAccount} from '@/Service/records/standing'
+import {isMainAccount} from '@/Service/records/standing'
 import {is} from '@/Utils/codes'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
@@ -39,8 +38,6 @@ import {draft, type Kind, ownPosting, type Posted, postingKinds} from './kinds'
 import {offerSection, ownView, signUpsFor} from './views'
 
 const {listing, auction, purchase} = postingKinds
-
-answer(Contact.findCurrentUserIsAccount, ({member}) => ({result: hasEnteredMarket(enterprise(member.entId))}))
 
 function passes(kind: Kind, row: OwnPosting, filter: PostingFilter) {
   const exact = ['status', 'bidType', 'aucType', 'marketInstStatus', 'marketAucStatus'] as const

@@ -6,6 +6,7 @@ import {auctionById, auctions} from '../../LocalPlatform/lots/auctions'
 import {ent} from '../../LocalPlatform/members/seed'
 import {ownAuc} from '../../LocalPlatform/postings/seed'
 import {templates, templatesOf} from '../../LocalPlatform/postings/templates'
+import {chooseFiles, picture} from '../support/files'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 import {
@@ -42,6 +43,11 @@ test('two drafts are one offer, which reopens with every entry and no unfinished
   await fillGoods(app)
   await pickIn(app, '尺寸', '其他')
   await app.type('商品说明', '场内免费装车')
+  await app.type('商品说明', '长'.repeat(31))
+  await app.toast('字数不可超过30字')
+  await app.button('添加图片').first().click()
+  await chooseFiles(app, '相册', [picture('细节.png')])
+  await expect(app.page.getByRole('img', {name: '细节.png'})).toBeVisible()
   await app.type('请输入属性名(10字符以内)', '来源?')
   await app.toast('不得输入特殊字符')
 
@@ -56,6 +62,7 @@ test('two drafts are one offer, which reopens with every entry and no unfinished
   await app.sees('上传完成')
   await saveDraft(app)
   expect(auctions).toHaveLength(before + 1)
+  expect(auctions.at(-1)?.descriptionImgDTOList).toMatchObject([{fileName: '细节.png'}])
 
   await app.tap('返回')
   await app.open('OfferProcess', {aucId: auctions.at(-1)!.aucId, marketAucStatus: 2})

@@ -19,4 +19,7 @@ export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...wizardVisits,
 }
 
-export const everyVisit = Object.entries(visits) as [keyof typeof routes, {as?: string; params?: () => object}][]
+export const everyVisit = Object.entries(visits) as [
+  keyof typeof routes,
+  {as?: string; params?: () => object; startsEmpty?: true},
+][]

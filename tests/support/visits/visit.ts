@@ -6,6 +6,8 @@ export type Visit<Name extends RouteName = RouteName> = {
   as?: string
   /** Runs on a freshly seeded platform, so it may look records up, or make them. */
   params?: () => Params<Name>
+  /** It reads "暂无数据" for something that no load fills, such as a choice still to be made. */
+  startsEmpty?: true
 }
 
 export type Visits = {[Name in RouteName]?: Visit<Name>}

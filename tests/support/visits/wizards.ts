@@ -12,5 +12,5 @@ export const wizardVisits = {
     as: 'seller',
     params: () => ({isNew: Editing.change, editTem: templatesOf(ent.seller)[0]!.aucRuleTplId}),
   },
-  AddTargetMember: {as: 'seller'},
+  AddTargetMember: {as: 'seller', startsEmpty: true},
 } satisfies Visits
