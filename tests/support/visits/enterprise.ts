@@ -30,7 +30,7 @@ export const enterpriseVisits = {
   CalculaterDetail: about('clerk01'),
   EditCalculater: about('clerk01'),
   RoleCalculater: about('clerk01'),
-  Examine: buyer,
+  Examine: {...buyer, params: () => hireReviewer() && {}},
   AddExamine: buyer,
   ExamineDetail: aboutReviewer,
   EditExamine: aboutReviewer,
