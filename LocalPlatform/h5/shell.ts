@@ -61,6 +61,7 @@ const script = `
     form.inert = false
   }
   addEventListener('submit', async event => {
+    if (!event.target.dataset.post) return
     event.preventDefault()
     if (await call(event.target, event.target.dataset.post)) tell('done')
   })
