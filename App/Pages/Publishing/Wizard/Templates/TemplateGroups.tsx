@@ -6,7 +6,7 @@ import type {templateRows} from './templateWording'
 export function TemplateGroups({groups}: {groups: ReturnType<typeof templateRows>}) {
   return (
     <Column gap={10}>
-      {groups.map(({title = '', rows}) => (
+      {groups.map(({title = '', stacked, rows}) => (
         <Column key={title} gap={10}>
           {title ? <Divider /> : null}
           {title ? (
@@ -14,7 +14,16 @@ export function TemplateGroups({groups}: {groups: ReturnType<typeof templateRows
               {title}
             </Text>
           ) : null}
-          <Rows rows={rows} />
+          {stacked ? (
+            rows.map(({label, value}) => (
+              <Column key={label} gap={2}>
+                <Text color="gray9">{label}</Text>
+                <Text color="word">{value}</Text>
+              </Column>
+            ))
+          ) : (
+            <Rows rows={rows} />
+          )}
         </Column>
       ))}
     </Column>

@@ -36,6 +36,7 @@ export function templateRows(template: Partial<AucRuleTpl>, on: keyof typeof wor
     },
     {
       title: '显示规则',
+      stacked: true,
       rows: [
         {label: '出价规则（买方可见）', value: displayText(template.bidRecordDisplay)},
         {label: '结果公示（用户可见）', value: displayText(template.resultDisplay)},
