@@ -24,7 +24,7 @@ test('goods and assets each have their own tabs and terms', async ({app}) => {
 test('only a premium member subscribes to the goods', async ({app, anotherPhone}) => {
   const ordinary = await anotherPhone('ordinary')
   await ordinary.open('AuctionCenterDetails', {id: auc.bidding})
-  await ordinary.sees('仅高级会员可见')
+  await ordinary.sees('仅高级会员可见', '竞买人02')
   await ordinary.tap('秒杀信息订阅')
   await ordinary.sees('开通高级会员即可享受个性化订阅秒杀信息和专属短信通知', '再想想')
 
