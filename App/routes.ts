@@ -177,6 +177,26 @@ export const routes = {
   PayResultNew: fresh<{id?: Id; payer?: number; order?: boolean}>(() => import('@/Pages/Pay/PayResultNew')),
   PayPage: screen<{id: Id; showHeader?: boolean}>('id', () => import('@/Pages/Pay/PayPage')),
 
+  // Fund accounts, withdrawals and bank cards
+  /** The personal centre hands its menu codes over, which the page does not read. */
+  AccountList: screen<{routerlist?: string[]}>([], () => import('@/Pages/Funds/Accounts/AccountList')),
+  AccountListOld: screen(() => import('@/Pages/Funds/Accounts/AccountListOld')),
+  Deposit: screen(() => import('@/Pages/Funds/Accounts/Deposit')),
+  /** `whichBank` is a `Bank`; without it, 稠州银行. */
+  WithdrawalApplication: screen<{whichBank?: Id}>('whichBank', () => import('@/Pages/Funds/Withdrawal/WithdrawalApplication')),
+  WithdrawalSuccess: fresh<{price: string}>(() => import('@/Pages/Funds/Withdrawal/results')),
+  WithdrawalFailed: fresh(() => import('@/Pages/Funds/Withdrawal/results')),
+  CashList: screen<{whichBank?: Id; bankId?: string}>(['whichBank', 'bankId'], () => import('@/Pages/Funds/Withdrawal/CashList')),
+  CashDetail: screen<{id: Id}>('id', () => import('@/Pages/Funds/Withdrawal/CashDetail')),
+  BankCertification: fresh<{Bankurl: string}>(() => import('@/Pages/Funds/Cards/BankCertification')),
+  BankCardManagement: screen(() => import('@/Pages/Funds/Cards/BankCardManagement')),
+  BankCardManagementInfo: screen<{type: number}>('type', () => import('@/Pages/Funds/Cards/CardForm')),
+  BankCard: screen(() => import('@/Pages/Funds/Cards/BankCard')),
+  AddBankCard: screen(() => import('@/Pages/Funds/Cards/CardForm')),
+  BankAccount: screen(() => import('@/Pages/Funds/Opening/BankAccount')),
+  BankRouter: screen(() => import('@/Pages/Funds/Opening/BankRouter')),
+  BankIogout: screen(() => import('@/Pages/Funds/Opening/BankIogout')),
+
   // Certification
   MCertificationHome: screen(() => import('@/Pages/Joining/Hub/MCertificationHome')),
   /** The authorisation screens return with `flairType` 2 when they have generated a letter. */

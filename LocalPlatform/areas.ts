@@ -49,6 +49,10 @@ import './auctionNotices/notices'
 import './auctionNotices/questions'
 import './addresses/services'
 import './money/services'
+import './funds/chouzhou'
+import './funds/pingAn'
+import './funds/statements'
+import './funds/withdrawals'
 import './trade/services'
 import './market/services'
 import './negotiations/services'
@@ -63,6 +67,7 @@ import {seedAddresses} from './addresses/seed'
 import {seedAuctioneer} from './auctions/auctioneer'
 import {seedAuthorisations} from './authorisations/seed'
 import {seedFriends} from './friends/seed'
+import {seedFunds} from './funds/seed'
 import {seedPortal} from './home/portal'
 import {seedApplicants} from './joining/seed'
 import {seedLetters} from './letters/seed'
@@ -103,6 +108,7 @@ export function seed() {
   seedTrade()
   seedNegotiations()
   seedStaff()
+  seedFunds()
   seedMemberServices()
   seedFriends()
   seedPostings()

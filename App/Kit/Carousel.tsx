@@ -1,4 +1,4 @@
-import {type ComponentRef, type ReactNode, useEffect, useRef, useState} from 'react'
+import {type ComponentRef, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useFocused} from '@/State/focus'
 import {Colors} from '@/Theme/Colors'
@@ -6,7 +6,10 @@ import {Row} from './Layout'
 import {Text} from './Text'
 import {animated} from './useEntrance'
 
+export type CarouselHandle = {turnTo: (index: number) => void}
+
 type Props<Item> = {
+  ref?: Ref<CarouselHandle>
   items: readonly Item[]
   /** Stands in a frame of the carousel's size. */
   slide: (item: Item, index: number) => ReactNode
@@ -23,6 +26,7 @@ type Props<Item> = {
 }
 
 export function Carousel<Item>({
+  ref,
   items,
   slide,
   height,
@@ -40,6 +44,8 @@ export function Carousel<Item>({
   const [held, setHeld] = useState(false)
   const count = items.length
   const index = Math.max(Math.min(reached, count - 1), 0)
+
+  useImperativeHandle(ref, () => ({turnTo: place => scroller.current?.scrollTo({x: place * width, animated})}))
 
   useEffect(() => {
     if (!autoPlay || !focused || held || count < 2) return

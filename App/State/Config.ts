@@ -26,6 +26,8 @@ function configure(stored?: unknown) {
   const localHost = Number(environment) <= 2 ? hostsOf(environment).web : undefined
   return {
     environment,
+    /** The origin of the local platform, while that is in use. */
+    localHost,
     ...addresses(environment, hostsOf(environment)),
     /** The production H5 site, whatever the environment; the local platform plays it too. */
     productionH5Url: addresses('5', hostsOf(localHost ? environment : '5')).h5HttpsUrl,
@@ -35,6 +37,8 @@ function configure(stored?: unknown) {
     documentHost: localHost ?? (process.env.EXPO_PUBLIC_DOCUMENT_HOST || hostsOf(environment).web),
     letterTemplatePath: process.env.EXPO_PUBLIC_LETTER_TEMPLATE_PATH || 'agreement/authorizationLetter.pdf',
     postalAddress: process.env.EXPO_PUBLIC_POSTAL_ADDRESS ?? '',
+    /** What the code field of the account-opening forms holds until the account record has come. */
+    defaultVerifyCode: process.env.EXPO_PUBLIC_DEFAULT_VERIFY_CODE || undefined,
     isDebug: process.env.EXPO_PUBLIC_DEBUG === '1',
     isSandbox: false,
     phone: process.env.EXPO_PUBLIC_SERVICE_PHONE ?? '',

@@ -1,4 +1,5 @@
 import {html} from 'hono/html'
+import {bankPages} from '../funds/pingAn'
 import {articles} from '../news/news'
 import {roleEditorPages} from '../staff/roleEditor'
 import {flowMap, truckTrack} from './maps'
@@ -12,6 +13,7 @@ const welcome = html`${handedOver('entName', '您好')}，欢迎使用`
 export const h5Pages: Record<string, H5Page> = {
   ...policyPages,
   ...roleEditorPages,
+  ...bankPages,
   '': () =>
     service(
       '渡鸥网',
@@ -47,11 +49,6 @@ export const h5Pages: Record<string, H5Page> = {
       button('立即申请', 'biz/newHome'),
       back,
     ),
-  'bank/sign': query =>
-    service('银行签约', '签约后即可使用资金账户', {
-      会员编号: query.get('payCenterComNo') ?? '—',
-      办理方式: '请按合作银行的指引验证对公账户，完成签约。',
-    }),
 }
 
 /** The business system's site. */

@@ -11,11 +11,14 @@ import {anyMember} from '../members/members'
 /** The platform's own accounts, into which the service fees go. */
 export const platformEntId = 0
 
+/** Stands for the world outside, to which withdrawals go. */
+export const outsideEntId = -1
+
 /** The available or the frozen half of one account. */
 export type Pocket = {entId: number; bankType: BankType; frozen?: boolean}
 
 /** `from` is missing for money from outside. An offline payment names both sides but touches neither. */
-type Flow = PayAccountInfo & {amount: number; from?: Pocket; to: Pocket; bizCode?: string; contractNo?: string}
+export type Flow = PayAccountInfo & {amount: number; from?: Pocket; to: Pocket; bizCode?: string; contractNo?: string}
 
 type About = Omit<Flow, 'amount' | 'from' | 'to' | 'gmtCreate'>
 
@@ -23,6 +26,14 @@ export const accounts = table<{entId: number; bankType: BankType; available: num
 
 /** Oldest first. */
 export const flows = table<Flow>()
+
+/** A flow as the endpoints give it, with its time taken apart. */
+export function flowRecord({from, to, ...record}: Flow): PayAccountInfo {
+  const [newGmtCreateForYear, newGmtCreateForMonth, newGmtCreateForDay, newGmtCreateForTime] =
+    record.gmtCreate.split(/[- ]/)
+  const time = {newGmtCreateForYear, newGmtCreateForMonth, newGmtCreateForDay, newGmtCreateForTime}
+  return {...record, ...time, kvrFrontLogNo: record.majorCode ?? record.bizCode}
+}
 
 function accountOf({entId, bankType}: Pocket) {
   const known = accounts.find(account => account.entId === entId && account.bankType === bankType)

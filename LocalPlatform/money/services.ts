@@ -7,6 +7,7 @@ import {Bank, type BankType} from '@/Service/records/funds'
 import type {PayInfo, PayKind} from '@/Service/records/pay'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
+import {holderOf} from '../funds/holders'
 import {checkPayPassword, type Member} from '../members/members'
 import {balanceOf, flows} from './accounts'
 import {pollBankOrder, sendBankSms} from './bank'
@@ -83,7 +84,7 @@ answer(Pay.sendChouZhouVerifySign, ({body}) => {
 
 answer([Contact.findAllAccountMoneyAndUserAccount, CZBank.findAllAccountMoneyCombined], ({member, body}) => {
   checkPayPassword(member, body.password)
-  return balanceOf(member.entId, body.bankType && (Number(body.bankType) as BankType))
+  return balanceOf(holderOf(member, body.comCode), body.bankType && (Number(body.bankType) as BankType))
 })
 
 answer(Contract.findPayAccountInfoQuery, ({member, body}) =>

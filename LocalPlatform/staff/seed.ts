@@ -25,6 +25,7 @@ function enrol(...who: Parameters<typeof person>) {
   const {username, traderPhone, ...file} = person(...who)
   const account = memberNamed(username)
   Object.assign(fileOf(account), file)
+  account.traderRealName = file.traderRealName
   return account
 }
 

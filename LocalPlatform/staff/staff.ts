@@ -90,7 +90,7 @@ export function editAccount(account: Member, person: Partial<StaffPerson>) {
   const file = fileOf(account)
   const {traderRealName, traderIdNo = file.traderIdNo, traderEmail = file.traderEmail, traderPhone = ''} = person
   Object.assign(file, {traderRealName, traderIdNo, traderEmail})
-  account.phone = traderPhone
+  Object.assign(account, {traderRealName, phone: traderPhone})
 }
 
 /** It shares its enterprise's standing, and has no rights until it has roles. */

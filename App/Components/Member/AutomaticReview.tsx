@@ -12,10 +12,17 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {maySetAutomaticReview} from './rights'
 
-/** The main account's switch that lets what its traders submit pass unreviewed. `kind` is an `AutoReview`. */
-export function AutomaticReview({kind}: {kind: number}) {
+type Props = {
+  /** An `AutoReview`. */
+  kind: number
+  /** For a screen that decides by itself whether the enterprise has traders. */
+  hasTraders?: boolean
+}
+
+/** The main account's switch that lets what its traders submit pass unreviewed. */
+export function AutomaticReview({kind, hasTraders}: Props) {
   const [can, user] = [useCan(), useUser()]
-  const shown = maySetAutomaticReview(user, can)
+  const shown = maySetAutomaticReview(user, can, hasTraders)
   const review = {autoCheckType: kind, entId: user?.entId}
   const setting = useLoad({load: () => Api.GoodsInst.getAutoCheck(review), enabled: shown, quiet: true})
   // The user's choice stands until the setting has been read anew.

@@ -1,5 +1,7 @@
 import {get, once, post} from '../endpoint'
+import type {AccountHolder, BankBind, BankVerdict, CardBinding} from '../records/bankAccount'
 import type {TransferReceipt, Verdict} from '../records/bill'
+import type {Id, Outcome} from '../records/common'
 import type {AccountMoney, BalanceQuery} from '../records/funds'
 
 /** 稠州银行: financing, the fund account and bank cards. */
@@ -24,14 +26,20 @@ export const CZBank = {
   findFinancingOrderList: post('payUrl', 'czcb/financing/findFinancingOrderList'),
   findOrderList: post('payUrl', 'czcb/financing/findOrderList'),
   findAllAccountMoneyCombined: post<AccountMoney, [BalanceQuery]>('payUrl', 'payComp/findAllAccountMoneyCombined'),
-  czcbOutAmount: once('提现', post('payUrl', 'payComp/czcbOutAmount')),
-  applyAccDetail: post('payUrl', 'czcb/accInfo/applyAccDetail'),
+  czcbOutAmount: once('提现', post<Outcome, [{id: Id; verifyCode: string}]>('payUrl', 'payComp/czcbOutAmount')),
+  applyAccDetail: post<AccountHolder, [{entId?: number; ProjectName?: string}]>(
+    'payUrl',
+    'czcb/accInfo/applyAccDetail',
+  ),
   getPersonSignInfo: post('payUrl', 'czcb/financingApply/getPersonSignInfo'),
   getUserPayDetailInfo: post('payUrl', 'czcb/payBack/userPayDetailInfo'),
   userSubmitAmount: once('提现', post('payUrl', 'czcb/payBack/userSubmitAmount')),
-  czcbbankList: post('payUrl', 'czcb/bankBind/list'),
-  czcbbankAdd: once('添加', post('payUrl', 'czcb/bankBind/add')),
-  czcbbankDelete: post('payUrl', 'czcb/bankBind/delete'),
-  checkUserRemoveBankSign: post('userUrl', 'qualificationRemove/checkUserRemoveBankSign'),
-  accTermination: post('payUrl', 'czcb/accInfo/accTermination'),
+  czcbbankList: post<BankBind[], []>('payUrl', 'czcb/bankBind/list'),
+  czcbbankAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add')),
+  czcbbankDelete: post<Outcome, [{id: Id}]>('payUrl', 'czcb/bankBind/delete'),
+  checkUserRemoveBankSign: post<Outcome, [{bankType: number}]>(
+    'userUrl',
+    'qualificationRemove/checkUserRemoveBankSign',
+  ),
+  accTermination: post<Outcome, [{verifyCode: string}]>('payUrl', 'czcb/accInfo/accTermination'),
 }

@@ -16,6 +16,7 @@ import type {CategoryNode} from '../records/catalogue'
 import type {ReminderType} from '../records/centre'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {BusinessSms} from '../records/confirmations'
+import type {AccountBankInfo, BankUrls} from '../records/fundAccount'
 import type {
   ConfirmCandidate,
   ConfirmPerson,
@@ -73,7 +74,10 @@ export const MemberInfo = {
   ),
   selectUsrAuthDetailInfo: post<UsrEntAuth, [{authType: 0}]>('userUrl', 'entAuthInfo/selectUsrAuthDetailInfo'),
   editUsrEntAuth: post<unknown, [UsrEntAuth]>('userUrl', 'entAuthInfo/editUsrEntAuth'),
-  getMainAndTradeChildAccountBankInfo: post('userUrl', 'entInfo/getMainAndTradeChildAccountBankInfo'),
+  getMainAndTradeChildAccountBankInfo: post<AccountBankInfo[], []>(
+    'userUrl',
+    'entInfo/getMainAndTradeChildAccountBankInfo',
+  ),
   applyMarket: post<ApplyMarket, [{entId: number; id?: ''}]>('userUrl', 'applyMarket/query'),
   modifyEntNameNoCheck: post<Outcome, [{entName: string; entId: number}]>(
     'userUrl',
@@ -177,8 +181,8 @@ export const MemberInfo = {
   cancelAccount: post<Outcome, []>('userUrl', 'userCancel/save'),
   queryApplyInfo: post<UserCancelApply, []>('userUrl', 'userCancel/queryApplyInfo'),
   deleteCancelApply: post<Outcome, []>('userUrl', 'userCancel/deleteCancelApply'),
-  checkRemoveBankSign: post('userUrl', 'qualificationRemove/checkRemoveBankSign'),
-  getUserBankUrl: get('userUrl', 'finance/getUserBankUrl'),
+  checkRemoveBankSign: post<Outcome, []>('userUrl', 'qualificationRemove/checkRemoveBankSign'),
+  getUserBankUrl: get<BankUrls, []>('userUrl', 'finance/getUserBankUrl'),
   getBusinessSmsVerifyInfo: postBare<{phone: string}, []>('userUrl', 'message/getBusinessSmsVerifyInfo'),
   sendBusinessSmsVerifyMessage: post<Outcome, [BusinessSms]>('userUrl', 'message/sendBusinessSmsVerifyMessage'),
   verificationBusinessSmsMessage: post<Outcome, [{phoneVerifyCode: string; bizType: string}]>(

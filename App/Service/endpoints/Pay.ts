@@ -1,7 +1,10 @@
 import {once, post, postBare} from '../endpoint'
-import type {Id, Outcome} from '../records/common'
+import type {BankBind, BankVerdict, CardBinding, CzcbAccDetail, PabBankCard} from '../records/bankAccount'
+import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
+import type {FaceDemand} from '../records/confirmations'
 import type {ReceivingAccount} from '../records/contractDetail'
-import type {BankType} from '../records/funds'
+import type {AccountInfo, FlowQuery, OutBank} from '../records/fundAccount'
+import type {BankType, PayAccountInfo} from '../records/funds'
 import type {
   AdvanceNotice,
   BankSmsRequest,
@@ -14,10 +17,11 @@ import type {
   PayReceipt,
   TopUpInfo,
 } from '../records/pay'
+import type {BalanceEntry, OutAmount, OutAmountBody, ReviewBody, TraderRow} from '../records/withdrawal'
 
 /** Payments and fund accounts. */
 export const Pay = {
-  outamountNeedsplit: post('payUrl', 'v2/payComp/outamountNeedsplit'),
+  outamountNeedsplit: post<Outcome, [{outAmount: string}]>('payUrl', 'v2/payComp/outamountNeedsplit'),
   payTrdOrder: postBare<OrderPayInfo, [trdOrderId?: Id]>('tradeUrl', 'buyerTrdOrder/payTrdOrder/{1}'),
   sellerPayTrdOrder: postBare<OrderPayInfo, [trdOrderId?: Id]>('tradeUrl', 'sellerTrdOrder/payTrdOrder/{1}'),
   checkPayTrdOrder: postBare<unknown, [trdOrderId?: Id]>('tradeUrl', 'buyerTrdOrder/checkPayTrdOrder/{1}'),
@@ -42,22 +46,34 @@ export const Pay = {
     'tradeUrl',
     'settle/bill/billPayFirstInfo',
   ),
-  findPayInAccountInfoQuery: post('payUrl', 'v2/payComp/findPayInAccountInfoQuery{?2}'),
-  findPayOutAccountInfoQuery: post('payUrl', 'v2/payComp/findPayOutAccountInfoQuery{?2}'),
-  findPayAccountInfoQueryWithPicUrl: post('payUrl', 'v2/payComp/findPayAccountInfoQueryWithPicUrl{?2}'),
-  findUserOutBankInfo: post('payUrl', 'payComp/findUserOutBankInfo'),
-  realAmountSubmit: once('提现', post('payUrl', 'payComp/realAmountSubmit')),
+  findPayInAccountInfoQuery: post<PageResult<PayAccountInfo>, [FlowQuery, PageQuery]>(
+    'payUrl',
+    'v2/payComp/findPayInAccountInfoQuery{?2}',
+  ),
+  findPayOutAccountInfoQuery: post<PageResult<OutAmount>, [FlowQuery, PageQuery]>(
+    'payUrl',
+    'v2/payComp/findPayOutAccountInfoQuery{?2}',
+  ),
+  findPayAccountInfoQueryWithPicUrl: post<PageResult<PayAccountInfo>, [FlowQuery, PageQuery]>(
+    'payUrl',
+    'v2/payComp/findPayAccountInfoQueryWithPicUrl{?2}',
+  ),
+  findUserOutBankInfo: post<OutBank, [{bankType: BankType}]>('payUrl', 'payComp/findUserOutBankInfo'),
+  realAmountSubmit: once('提现', post<{result?: number}, [OutAmountBody]>('payUrl', 'payComp/realAmountSubmit')),
   queryApprovalRecord: post<{status?: number}, [{entId?: number}]>('riskUrl', 'pay/queryApprovalRecord'),
   paymentPoundFee: post<PayInfo, [bill: {billId?: Id}]>('tradeUrl', 'settle/v2/applets/paymentPoundFee'),
-  listFor: post('userUrl', 'trader/listFor'),
+  listFor: post<TraderRow[], [{bankType: BankType}]>('userUrl', 'trader/listFor'),
   getProjectName: post<{projectName: string}, [body: {username: string}, query: {username: string}]>(
     'userUrl',
     'project/getProjectName{?2}',
   ),
-  findTraderInfo: post('payUrl', 'payComp/findTraderInfo'),
-  selectOutAmount: post('payUrl', 'payComp/selectOutAmount/{2}'),
+  findTraderInfo: post<BalanceEntry[], [{comCode?: string; username?: string; bankType: BankType}]>(
+    'payUrl',
+    'payComp/findTraderInfo',
+  ),
+  selectOutAmount: post<OutAmount, [body: {id?: Id}, id?: Id]>('payUrl', 'payComp/selectOutAmount/{2}'),
   paymentBreachBond: post<PayInfo, [objection: {disManNo?: string}]>('tradeUrl', 'breach/paymentBreachBond'),
-  approveRealAmount: post('payUrl', 'payComp/approveRealAmount'),
+  approveRealAmount: post<{result?: number}, [ReviewBody]>('payUrl', 'payComp/approveRealAmount'),
   createAdancePayMent: post<PayInfo, [contract: {conCode?: string}]>(
     'tradeUrl',
     'contract/advance/createAdancePayMent',
@@ -70,21 +86,24 @@ export const Pay = {
     'tradeUrl',
     'settle/bill/account/getRestAccountPayInfo',
   ),
-  findTraderByAuditor: postBare('userUrl', 'trader/findTraderByAuditor'),
+  findTraderByAuditor: postBare<TraderRow, []>('userUrl', 'trader/findTraderByAuditor'),
   payUpdate: post<{filePath: string}, [form: FormData]>('tradeUrl', 'fileos/upload'),
-  czcbAccDetail: post('payUrl', 'czcb/accInfo/accDetail'),
-  accPersonalFaceCheck: post('payUrl', 'czcb/accInfo/accPersonalFaceCheck'),
-  accComSubmit: once('申请', post('payUrl', 'czcb/accInfo/accComSubmit')),
+  czcbAccDetail: post<CzcbAccDetail, []>('payUrl', 'czcb/accInfo/accDetail'),
+  accPersonalFaceCheck: post<FaceDemand, [CzcbAccDetail]>('payUrl', 'czcb/accInfo/accPersonalFaceCheck'),
+  accComSubmit: once('申请', post<Outcome, [CzcbAccDetail]>('payUrl', 'czcb/accInfo/accComSubmit')),
   sendChouZhouVerifySign: post<Outcome, [BankSmsRequest]>('payUrl', 'czcb/comm/sendVerifySign'),
-  bankBindList: post('payUrl', 'czcb/bankBind/list'),
-  bankBindAdd: once('添加', post('payUrl', 'czcb/bankBind/add')),
-  bankBindDelete: post('payUrl', 'czcb/bankBind/delete'),
+  bankBindList: post<BankBind[], [Record<string, never>]>('payUrl', 'czcb/bankBind/list'),
+  bankBindAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add')),
+  bankBindDelete: post<Outcome, [{id: Id}]>('payUrl', 'czcb/bankBind/delete'),
   applyAccDetail: post<ReceivingAccount, [{entId: number; projectName?: string}]>(
     'payUrl',
     'czcb/accInfo/payInfoDetail',
   ),
-  accountmodify: post('payUrl', 'czcb/accInfo/accountmodify'),
-  getAccountInfo: post('payUrl', 'czcb/comm/getAccountInfo'),
+  accountmodify: post<BankVerdict, [CzcbAccDetail]>('payUrl', 'czcb/accInfo/accountmodify'),
+  getAccountInfo: post<AccountInfo, [{entId?: number; userName?: string; password: string}]>(
+    'payUrl',
+    'czcb/comm/getAccountInfo',
+  ),
   getBuyerContractDelayPayInfo: post<PayInfo, [delay: {delayNum?: Id; conId?: Id; delayPayEntId?: Id}]>(
     'tradeUrl',
     'buyer/contract/getContractDelayPayInfo',
@@ -93,6 +112,6 @@ export const Pay = {
     'tradeUrl',
     'seller/contract/getContractDelayPayInfo',
   ),
-  checkBusinessSmsExclude: postBare('userUrl', 'message/businessSmsExclude'),
-  pabBankCardList: post('payUrl', 'pab/bankCard/list'),
+  checkBusinessSmsExclude: postBare<Outcome, []>('userUrl', 'message/businessSmsExclude'),
+  pabBankCardList: post<PabBankCard[], []>('payUrl', 'pab/bankCard/list'),
 }

@@ -24,6 +24,9 @@ export const ConfirmStatus = {confirmed: 1, awaited: 2} as const
 /** The `type` of a balance query: the enterprise's money, or one user's. */
 export const BalanceOf = {enterprise: 1, user: 2} as const
 
+/** `payType`; any other is an expense. */
+export const FlowKind = {frozen: 2, income: [3, 8, 9, 13], unfrozen: 10} as const
+
 /** One fund-flow record. */
 export type PayAccountInfo = {
   amount: Amount
@@ -35,4 +38,20 @@ export type PayAccountInfo = {
   /** Of an offline payment only, as is its voucher. */
   confirmStatus?: number
   picUrl4Offline?: string
+  /** By which the buyer confirms a refund. */
+  payOrderCode?: string
+  payType?: number
+  payTypeName?: string
+  /** The platform's order number, and the bank's. */
+  kvrFrontLogNo?: string
+  bankFlowNo?: string
+  /** Of money paid in or out: the two accounts, the bank's number and the sum. */
+  inAcctIdName?: string
+  outAcctIdName?: string
+  thirdLogNo?: string
+  tranAmount?: Amount
+  newGmtCreateForYear?: string
+  newGmtCreateForMonth?: string
+  newGmtCreateForDay?: string
+  newGmtCreateForTime?: string
 }

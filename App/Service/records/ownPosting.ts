@@ -10,7 +10,7 @@ export const TopUp = {none: 1, due: 2, paid: 3} as const
 /** `resultNum`: what taking a posting off the market would be. */
 export const Withdrawal = {breach: 1, free: 2} as const
 /** `autoCheckType`: what passes without the main account's review. */
-export const AutoReview = {listing: 1, auction: 2, contractEnd: 8} as const
+export const AutoReview = {withdrawal: 0, listing: 1, auction: 2, contractEnd: 8} as const
 /** `winOrLose` */
 export const Choosing = {winners: 1, losers: 2} as const
 /** `dealStatus` of a bid. */

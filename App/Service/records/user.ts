@@ -69,6 +69,9 @@ export type UserInfo = {
   relatedAcctId?: string
   bankName?: string
   bankNo?: string
+  /** Of a sub-account: the person who uses it. */
+  traderRealName?: string
+  ProjectName?: string
 }
 
 export type MenuNode = {

@@ -1,0 +1,108 @@
+import {type ReactNode, useRef, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {bankColors} from '@/Components/Bank/BankLogo'
+import {BankPage} from '@/Components/Bank/BankPage'
+import {Carousel, type CarouselHandle} from '@/Kit/Carousel'
+import {Gradient} from '@/Kit/Gradient'
+import {Row} from '@/Kit/Layout'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {type BankType, bankNames} from '@/Service/records/funds'
+import {hasPingAnAccount} from '@/Service/records/standing'
+import {useUser} from '@/State/signedIn'
+import {Colors, tints} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {Metrics} from '@/Theme/Metrics'
+import {type AccountCard, accountNamed, cardsOf} from './accountRules'
+import {cardHeight} from './BalanceCard'
+import {OpenBank, UnopenedBank} from './bankCards'
+import {RecordTabs} from './RecordTabs'
+import {useAccountSwitcher} from './useAccountSwitcher'
+
+/** The member's accounts at the two partner banks, and the records of the one shown. */
+export function AccountList() {
+  const user = useUser()
+  const switcher = useAccountSwitcher(hasPingAnAccount(user))
+  const [index, setIndex] = useState(0)
+  const cards = user ? cardsOf(user) : []
+  const shown = cards[index] ?? cards[0]
+  const {records} = accountNamed(user, switcher.chosen)
+
+  return (
+    <BankPage title="资金账户">
+      {user && (
+        <CarouselBody
+          cards={cards}
+          index={index}
+          onChange={setIndex}
+          draw={({bankType, open}) =>
+            open ? <OpenBank user={user} bankType={bankType} switcher={switcher} /> : <UnopenedBank />
+          }
+        />
+      )}
+      <RecordTabs
+        key={shown?.bankType}
+        account={shown?.open ? {...records, bankType: `${shown.bankType}`} : undefined}
+      />
+    </BankPage>
+  )
+}
+
+type Props = {
+  cards: readonly AccountCard[]
+  index: number
+  onChange: (index: number) => void
+  draw: (card: AccountCard) => ReactNode
+}
+
+function CarouselBody({cards, index, onChange, draw}: Props) {
+  const carousel = useRef<CarouselHandle>(null)
+  return (
+    <>
+      <Carousel
+        ref={carousel}
+        items={cards}
+        height={cardHeight}
+        marks="none"
+        onChange={onChange}
+        slide={(card, place) => {
+          const other = cards[1 - place]
+          return (
+            <Row gap={0} style={place > 0 && styles.mirrored}>
+              <View style={styles.card}>{draw(card)}</View>
+              {other && <SideTab bankType={other.bankType} onPress={() => carousel.current?.turnTo(1 - place)} />}
+            </Row>
+          )
+        }}
+      />
+      <Row gap={4} style={styles.dots}>
+        {cards.length > 1 &&
+          cards.map((_, place) => <View key={place} style={[styles.dot, place === index && styles.on]} />)}
+      </Row>
+    </>
+  )
+}
+
+/** The edge of the other card. */
+function SideTab({bankType, onPress}: {bankType: BankType; onPress: () => void}) {
+  return (
+    <Tap label={`切换到${bankNames[bankType]}`} hitSlop={12} onPress={onPress} style={styles.tab}>
+      <View style={styles.tabShape}>
+        <Gradient {...bankColors[bankType]} vertical />
+        <Text size="small" color="white" bold align="center">
+          {[...bankNames[bankType]].join('\n')}
+        </Text>
+      </View>
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  mirrored: {flexDirection: 'row-reverse'},
+  card: {flex: 1, marginHorizontal: Metrics.gap},
+  tab: {marginHorizontal: -6},
+  tabShape: {width: 34, height: 125, borderRadius: 8, overflow: 'hidden', ...Helpers.center},
+  dots: {height: 18, justifyContent: 'center'},
+  dot: {width: 14, height: 4, borderRadius: 2, backgroundColor: tints.medium},
+  on: {backgroundColor: Colors.mainTone},
+})

@@ -1,0 +1,118 @@
+import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right'
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import Eye from 'lucide-react-native/icons/eye'
+import EyeClosed from 'lucide-react-native/icons/eye-closed'
+import {type ReactNode, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {askPayPassword} from '@/Components/Confirm/askPayPassword'
+import {type Action, Button, IconButton} from '@/Kit/Button'
+import {Card, Column, Row} from '@/Kit/Layout'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import type {AccountMoney, BalanceQuery} from '@/Service/records/funds'
+import {isNoAuditor} from '@/Service/records/standing'
+import {useUser} from '@/State/signedIn'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {applicable} from '@/Utils/checks'
+import {formatNum} from '@/Utils/format'
+
+type Figure = [label: string, field: keyof AccountMoney]
+
+type Props = {
+  name?: string
+  logo?: ReactNode
+  /** At the top right. */
+  links?: ReactNode
+  /** Another query masks the balances again. */
+  query: Omit<BalanceQuery, 'password'>
+  /** The first is the large one. */
+  figures: readonly [Figure, Figure, Figure]
+  actions: readonly Action[]
+}
+
+/** The balances of one fund account, masked until the payment password is given. */
+export function BalanceCard({name, logo, links, query, figures: [main, ...others], actions}: Props) {
+  const user = useUser()
+  const account = JSON.stringify(query)
+  const [revealed, setRevealed] = useState<{account: string; money?: AccountMoney}>()
+  if (revealed && revealed.account !== account) setRevealed(undefined)
+  const money = revealed?.money
+  const amount = ([, field]: Figure) => (money ? formatNum(money[field]) : '******')
+
+  async function toggle() {
+    const ask = (password: string) => Api.Contact.findAllAccountMoneyAndUserAccount({password, ...query})
+    setRevealed(money ? undefined : {account, money: await askPayPassword(ask)})
+  }
+
+  return (
+    <Card role="group" aria-label={name} gap={0} style={styles.card}>
+      <Row style={styles.head}>
+        {logo}
+        <Text color="word" bold fill lines={1}>
+          {name}
+        </Text>
+        {links}
+      </Row>
+      <Row gap={0} style={styles.caption}>
+        <Text size="note" color="gray6">
+          {main[0]}
+        </Text>
+        {isNoAuditor(user) && (
+          <IconButton
+            icon={money ? Eye : EyeClosed}
+            label={money ? '隐藏金额' : '查看金额'}
+            size={18}
+            color="gray9"
+            onPress={toggle}
+          />
+        )}
+      </Row>
+      <Text size="hero" color="red" bold lines={1} style={styles.main}>
+        {amount(main)}
+      </Text>
+      <Row>
+        {others.map(figure => (
+          <Column key={figure[1]} gap={1} fill>
+            <Text size="small" color="gray9">
+              {figure[0]}
+            </Text>
+            <Text size="large" color="word" bold lines={1}>
+              {amount(figure)}
+            </Text>
+          </Column>
+        ))}
+      </Row>
+      <Row gap={Metrics.gap} style={styles.buttons}>
+        {applicable(actions).map(({text, look, run}) => (
+          <Button key={text} small fill text={text} look={look} onPress={run} />
+        ))}
+      </Row>
+    </Card>
+  )
+}
+
+/** A link at the top of the card. One that `switches` has two arrows before it, any other one after it. */
+export function CardLink({text, switches, onPress}: {text: string; switches?: boolean; onPress: () => unknown}) {
+  return (
+    <Tap onPress={onPress} style={styles.link}>
+      {switches && <ArrowLeftRight size={13} color={Colors.mainTone} />}
+      <Text size="note" color="mainTone">
+        {text}
+      </Text>
+      {!switches && <ChevronRight size={14} color={Colors.mainTone} />}
+    </Tap>
+  )
+}
+
+export const cardHeight = 208
+
+const styles = StyleSheet.create({
+  card: {height: cardHeight, paddingTop: 4, paddingBottom: 6},
+  head: {height: Metrics.touch},
+  caption: {height: 24},
+  main: {marginBottom: 4, pointerEvents: 'none'},
+  buttons: {marginTop: 'auto'},
+  link: {minWidth: Metrics.touch, height: Metrics.touch, flexDirection: 'row', alignItems: 'center', gap: 2},
+})

@@ -1,0 +1,49 @@
+// Whose fund account a request means, and what opening or closing one does to the member.
+import {Bank, type BankType} from '@/Service/records/funds'
+import {hasAccountAt, hasEnteredMarket, hasFundAccount, isMainAccount} from '@/Service/records/standing'
+import {BankTie} from '@/Service/records/user'
+import {Flag} from '@/Utils/codes'
+import {refuse} from '../core/refuse'
+import {qualificationOf} from '../joining/qualifications'
+import {changeAccounts} from '../joining/standing'
+import {enterprise, type Member, members} from '../members/members'
+import {balanceOf} from '../money/accounts'
+
+export const bankOf = (bankType: unknown): BankType => (Number(bankType) === Bank.pingAn ? Bank.pingAn : Bank.chouzhou)
+
+export const accountsOf = (entId: number) => members.filter(member => member.entId === entId)
+
+/** The number under which the member's money is kept: the enterprise's, or that of a sub-account with its own. */
+export const holderFor = ({payCenterComNo}: Pick<Member, 'payCenterComNo'>) => Number(payCenterComNo?.slice(2))
+
+/** The holder that a request names. Only a main account may name another than its own. */
+export function holderOf(member: Member, comCode?: string) {
+  if (!comCode) return holderFor(member)
+  const visible = isMainAccount(member) ? accountsOf(member.entId) : [member]
+  return holderFor(visible.find(one => one.payCenterComNo === comCode) ?? refuse('没有操作权限', {resCode: 403}))
+}
+
+export function checkOpen(member: Member, bankType: BankType) {
+  if (!hasAccountAt(member, bankType)) refuse('未开通该银行的资金账户')
+}
+
+export function checkMayOpen(member: Member, bankType: BankType) {
+  if (!hasEnteredMarket(member)) refuse('请先完成入市签约')
+  if (hasAccountAt(member, bankType)) refuse('该银行的资金账户已开通')
+}
+
+export function checkMayClose(member: Member, bankType: BankType) {
+  checkOpen(member, bankType)
+  if (!isMainAccount(member)) refuse('仅主账号可解约')
+  const holdsMoney = accountsOf(member.entId).some(one => balanceOf(holderFor(one), bankType).totalAmount > 0)
+  if (holdsMoney) refuse('账户内尚有资金，请先全部出金')
+}
+
+/** Changes the user records of an enterprise; the signing counts as done while either account is open. */
+export function changeStanding(entId: number, changes: Partial<Member>) {
+  const signed = hasFundAccount({...enterprise(entId), ...changes})
+  const {idNo, taxRegistrationNo} = qualificationOf(entId)
+  const standing = {bankSignFlag: signed ? Flag.yes : Flag.no, isReal: signed ? BankTie.tied : BankTie.none}
+  changeAccounts(entId, {...changes, ...standing, taxRegistrationNo})
+  enterprise(entId).idNo = idNo
+}
