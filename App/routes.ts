@@ -1,6 +1,7 @@
 import type {DocumentOptions} from '@/Components/Web/openDocument'
 import type {FormParams} from '@/Pages/Authorisations/documentForms'
 import type {ContactParams, PlanParams} from '@/Pages/Delivery/Plan/params'
+import type {ObjectionParams} from '@/Pages/Disputes/Objections/formRules'
 import type {RenewalParams} from '@/Pages/Joining/Qualification/renewal'
 import type {OrderParams} from '@/Pages/Market/Deal/orderKinds'
 import type {PayParams} from '@/Pages/Pay/kinds'
@@ -11,6 +12,8 @@ import type {QaItem} from '@/Service/records/auctionNotice'
 import type {RequestKey} from '@/Service/records/authorisations'
 import type {BillBase} from '@/Service/records/bill'
 import type {Id} from '@/Service/records/common'
+import type {Amount} from '@/Service/records/funds'
+import type {DisManage} from '@/Service/records/objection'
 import type {ApplyRole} from '@/Service/records/permissions'
 import type {EntLicense} from '@/Service/records/profile'
 import type {SubRole, TraderAccount} from '@/Service/records/staff'
@@ -150,6 +153,35 @@ export const routes = {
   SaleContractList: screen<{assetAucStatus: number}>('assetAucStatus', () => import('@/Pages/Contracts/List/ContractList')),
   BuyContractDetail: screen<{conId: Id}>('conId', () => import('@/Pages/Contracts/Detail/ContractDetail')),
   SaleContractDetail: screen<{conId: Id; assetAucStatus?: number}>('conId', () => import('@/Pages/Contracts/Detail/ContractDetail')),
+
+  // Contract changes
+  BuyContractDelay: screen<{conId: Id; type?: number}>('conId', () => import('@/Pages/Contracts/Changes/ContractDelay')),
+  SaleContractDelay: screen<{conId: Id; type?: number}>('conId', () => import('@/Pages/Contracts/Changes/ContractDelay')),
+  BuyContractRenewal: screen<{conId: Id; type?: number}>('conId', () => import('@/Pages/Contracts/Changes/ContractRenewal')),
+  SaleContractRenewal: screen<{conId: Id; type?: number}>('conId', () => import('@/Pages/Contracts/Changes/ContractRenewal')),
+  BuyContractEnd: screen<{conId: Id}>('conId', () => import('@/Pages/Contracts/Changes/ContractEnd')),
+  SaleContractEnd: screen<{conId: Id}>('conId', () => import('@/Pages/Contracts/Changes/ContractEnd')),
+  BuyContractPreview: screen<{conCode: string}>('conCode', () => import('@/Pages/Contracts/Changes/ContractPreview')),
+  SaleContractPreview: screen<{conCode: string}>('conCode', () => import('@/Pages/Contracts/Changes/ContractPreview')),
+  BuyChangeContractDetail: screen<{conId: Id}>('conId', () => import('@/Pages/Contracts/Detail/ContractDetail')),
+  BuyConfirmPay: screen<{conCode: string; conId: Id}>('conCode', () => import('@/Pages/Contracts/Changes/ConfirmPay')),
+  SaleConfirmPay: screen<{majorCode?: string; amount: Amount; conId: Id}>('majorCode', () => import('@/Pages/Contracts/Changes/ConfirmPay')),
+
+  // Objections, breaches and compensation
+  BuyContractObjection: screen<ObjectionParams>(['dissentType', 'dissentRelId'], () => import('@/Pages/Disputes/Objections/ObjectionForm')),
+  BuyObjectionList: screen(() => import('@/Pages/Disputes/Objections/ObjectionList')),
+  BuyObjectionDetail: screen<{id?: Id}>('id', () => import('@/Pages/Disputes/Objections/ObjectionDetail')),
+  BuyObjectionPay: fresh<{map: DisManage}>(() => import('@/Pages/Disputes/Objections/ObjectionPay')),
+  BuyBreachList: screen(() => import('@/Pages/Disputes/Breaches/BreachList')),
+  BuyBreachDetail: screen<{id?: Id}>('id', () => import('@/Pages/Disputes/Breaches/BreachDetail')),
+  BuyCompensateDetail: screen<{compensateNo: string}>('compensateNo', () => import('@/Pages/Disputes/Breaches/CompensateDetail')),
+  SaleContractObjection: screen<ObjectionParams>(['dissentType', 'dissentRelId'], () => import('@/Pages/Disputes/Objections/ObjectionForm')),
+  SaleObjectionList: screen(() => import('@/Pages/Disputes/Objections/ObjectionList')),
+  SaleObjectionDetail: screen<{id?: Id}>('id', () => import('@/Pages/Disputes/Objections/ObjectionDetail')),
+  SaleObjectionPay: fresh<{map: DisManage}>(() => import('@/Pages/Disputes/Objections/ObjectionPay')),
+  SaleBreachList: screen(() => import('@/Pages/Disputes/Breaches/BreachList')),
+  SaleBreachDetail: screen<{id?: Id}>('id', () => import('@/Pages/Disputes/Breaches/BreachDetail')),
+  SaleCompensateDetail: screen<{compensateNo: string}>('compensateNo', () => import('@/Pages/Disputes/Breaches/CompensateDetail')),
 
   // Delivery days and plans
   /** `contractData` is the contract as JSON text. */

@@ -1,5 +1,10 @@
 // Importing an area's services registers its answers.
+import {seedChanges} from './changes/seed'
+import {seedDisputes} from './disputes/seed'
 import './login/services'
+import './changes/services'
+import './disputes/breachServices'
+import './disputes/objectionServices'
 import './confirmations/businessSms'
 import './confirmations/dynamicCodes'
 import './confirmations/faces'
@@ -112,4 +117,6 @@ export function seed() {
   seedMemberServices()
   seedFriends()
   seedPostings()
+  seedChanges()
+  seedDisputes()
 }

@@ -5,12 +5,13 @@ import {Row} from './Layout'
 import {Text} from './Text'
 
 /** A line of advice or warning. */
-export function NoticeBar({text, tone = 'orange'}: {text: string; tone?: Tone}) {
+export function NoticeBar({title, text, tone = 'orange'}: {title?: string; text: string; tone?: Tone}) {
   const {color, backgroundColor} = tones[tone]
   return (
     <Row gap={6} style={{backgroundColor, borderRadius: 8, paddingVertical: 8, paddingHorizontal: Metrics.gap}}>
       <Info size={15} color={color} />
       <Text size="small" fill style={{color}}>
+        {title ? <Text size="note" bold style={{color}}>{`${title}\n`}</Text> : null}
         {text}
       </Text>
     </Row>

@@ -116,13 +116,17 @@ export function countedField<Values>(
     tooLong?: string
     /** The counter only advises: a longer text is taken. */
     lenient?: boolean
+    /** Blanks at its ends are not counted. */
+    trims?: boolean
   },
 ): Field<Values> {
-  const {maxLength, tooLong, lenient} = options
-  if (!tooLong) return typedField(name, label, options, lenient ? UncutBlock : CountedBlock)
+  const {maxLength, tooLong, lenient, trims} = options
+  if (!tooLong) return typedField(name, label, options, lenient ? UncutBlock : trims ? TrimmedBlock : CountedBlock)
   const clean = (text: string) => (passes([[text.length > maxLength, tooLong]]) ? text : undefined)
   return typedField(name, label, {...options, clean}, UncutBlock)
 }
+
+const TrimmedBlock = (props: InputRowProps) => <CountedBlock {...props} trims />
 
 const UncutBlock = (props: InputRowProps) => <CountedBlock {...props} uncut />
 
@@ -133,14 +137,15 @@ function CountedBlock({
   explain,
   right,
   uncut,
+  trims,
   maxLength,
   ...input
-}: InputRowProps & {uncut?: boolean}) {
+}: InputRowProps & {uncut?: boolean; trims?: boolean}) {
   return (
     <FormBlock label={label} required={required} hint={hint} explain={explain}>
       <Input multiline aria-label={label || input.placeholder} maxLength={uncut ? undefined : maxLength} {...input} />
       <Text size="small" color="gray9" align="right">
-        {input.value?.length}/{maxLength}
+        {(trims ? input.value?.trim() : input.value)?.length}/{maxLength}
       </Text>
     </FormBlock>
   )

@@ -8,6 +8,7 @@ import {ContractStatus} from '@/Service/records/contract'
 import {OrderStage, OrderStatus, statusesByStage} from '@/Service/records/order'
 import {roundTo, sumMoney} from '@/Utils/decimal'
 import {answer} from '../core/handlers'
+import {breaches, isUnfinished, sideIn} from '../disputes/store'
 import {auctions} from '../lots/auctions'
 import {listings} from '../lots/listings'
 import {owns, type StoredLot} from '../lots/lot'
@@ -55,7 +56,7 @@ function waitingFor(member: Member, side: Side): Required<WorkCounts> {
     contractProgressing: count('contractProgressing'),
     contractFreeze: count('contractFreeze'),
     waitDissentConfirm: own.filter(({events}) => events.flag).length,
-    renegeProgressing: own.filter(({events}) => events.renegeId).length,
+    renegeProgressing: breaches.filter(breach => isUnfinished(breach) && sideIn(member, breach) === side).length,
     // The finer stages of a delivery are all within `contractProgressing` here.
     sett: 0,
     waitToContractChange: 0,

@@ -9,7 +9,7 @@ import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import {holderOf} from '../funds/holders'
 import {checkPayPassword, type Member} from '../members/members'
-import {balanceOf, flows} from './accounts'
+import {balanceOf, flowRecord, flows} from './accounts'
 import {pollBankOrder, sendBankSms} from './bank'
 import {kinds} from './kinds'
 import {type Payable, payableOf, payables} from './payables'
@@ -92,6 +92,6 @@ answer(Contract.findPayAccountInfoQuery, ({member, body}) =>
     .filter(
       ({contractNo, from, to}) => contractNo === body.contractNo && [from?.entId, to.entId].includes(member.entId),
     )
-    .map(({from, to, ...record}) => record)
+    .map(flowRecord)
     .toReversed(),
 )

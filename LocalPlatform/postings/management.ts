@@ -26,16 +26,16 @@ import {answer} from '../core/handlers'
 import {holds, pageOf, sorted, within} from '../core/paging'
 import {refuse} from '../core/refuse'
 import {removeFrom} from '../core/store'
+import {breachByWithdrawal} from '../disputes/breaches'
 import {auctionChanged} from '../lots/auctionCourse'
 import {anyLiveAuction, type StoredAuction} from '../lots/auctions'
 import {listingBids} from '../lots/listings'
 import {owns, type StoredSpot} from '../lots/lot'
 import {enterprise, type Member} from '../members/members'
-import {releaseHeld} from '../money/payables'
 import {isFairDeadline} from './choices'
 import {checkStatus, depositOf, hasExpired, newDraft, refund, reviewPosting} from './course'
 import {draft, type Kind, ownPosting, type Posted, postingKinds} from './kinds'
-import {offerSection, ownView, signUpsFor} from './views'
+import {comersTo, offerSection, ownView, signUpsFor} from './views'
 
 const {listing, auction, purchase} = postingKinds
 
@@ -136,7 +136,7 @@ const withdraw =
   (kind, lot, member) => {
     move(from, to)(kind, lot, member)
     const deposit = depositOf(kind, lot)
-    if (deposit && signUpsFor(lot) > 0) releaseHeld(deposit, 'payee')
+    if (deposit && signUpsFor(lot) > 0) breachByWithdrawal(lot, comersTo(lot), deposit)
     else refund(kind, lot)
     if (lot.offer) auctionChanged(lot as StoredAuction)
   }

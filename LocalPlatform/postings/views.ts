@@ -168,9 +168,13 @@ function topUpOf({aucId}: Posted) {
   return isSettled(owed) ? TopUp.paid : TopUp.due
 }
 
-export function signUpsFor({aucId, instId}: Posted) {
-  if (aucId) return signs.filter(sign => sign.aucId === aucId && sign.status === SignStatus.signedUp).length
-  return new Set(listingBids.filter(bid => bid.instId === instId).map(bid => bid.entId)).size
+export const signUpsFor = (lot: Posted) => comersTo(lot).length
+
+/** The enterprises that have signed up for an auction, or bid on a listing. */
+export function comersTo({aucId, instId}: Posted) {
+  if (aucId)
+    return signs.filter(sign => sign.aucId === aucId && sign.status === SignStatus.signedUp).map(sign => sign.entId)
+  return [...new Set(listingBids.filter(bid => bid.instId === instId).map(bid => bid.entId))]
 }
 
 const yesOrNo = (flag?: number) => (isYes(flag) ? '是' : '否')

@@ -1,6 +1,7 @@
 // Bills of lading: issued by the buyer, paid, shipped by the seller, inspected. The goods' money follows them.
 
 import {BillCancel, BillStatus, goodsUnpaid, type Truck} from '@/Service/records/bill'
+import {isPassedOn} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
 import {DistributionType, PaymentType} from '@/Service/records/lot'
 import {PlanStatus} from '@/Service/records/settlePlan'
@@ -46,6 +47,7 @@ export function owesWeighingFee(bill: StoredBill) {
 
 export const takesBills = (contract: StoredContract, day: StoredDay) =>
   isOpen(contract) &&
+  !isPassedOn(contract.events) &&
   contract.plan.status === PlanStatus.confirmed &&
   !isPast(day) &&
   bookedOn(contract, day) < day.count

@@ -1,4 +1,5 @@
 // The delivery calendar, and the bills of lading that the buyer issues, changes and cancels on it.
+
 import {Contract} from '@/Service/endpoints/Contract'
 import {BillStatus} from '@/Service/records/bill'
 import {answer} from '../core/handlers'
@@ -6,10 +7,10 @@ import {refuse} from '../core/refuse'
 import {cancelBill, changeBill, issueBills} from './bills'
 import {calendarView} from './deliveryViews'
 import {tellOfBill} from './notify'
-import {ownBill, ownContract} from './store'
+import {ownBill, ownContract, readableContract} from './store'
 
 answer(Contract.getRestSetBillCalendar, ({member, body: {conNo, time}}) => {
-  const calendar = calendarView(ownContract(member, conNo))
+  const calendar = calendarView(readableContract(member, conNo))
   return {...calendar, amountCalendars: calendar.amountCalendars?.filter(day => !time || day.amountDate === time)}
 })
 

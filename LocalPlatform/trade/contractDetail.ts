@@ -16,7 +16,16 @@ import {invoicesView, ticketBill} from './deliveryViews'
 import {setFloatingPrice} from './floatingPrices'
 import {checkInvoice, issueInvoice} from './invoices'
 import {tellOtherSide} from './notify'
-import {billsOf, contracts, invoicesOf, isParty, ownContract, ownInvoice, type StoredContract} from './store'
+import {
+  billsOf,
+  contracts,
+  invoicesOf,
+  isParty,
+  ownContract,
+  ownInvoice,
+  readableContract,
+  type StoredContract,
+} from './store'
 import {uninvoicedBillsOf} from './sums'
 
 function pendingOf(contract: StoredContract): ContractPending {
@@ -43,13 +52,13 @@ function pendingOf(contract: StoredContract): ContractPending {
   }
 }
 
-answer(Contract.getConPendingBuyer, ({member, values}) => pendingOf(ownContract(member, values[0], 'buy')))
+answer(Contract.getConPendingBuyer, ({member, values}) => pendingOf(readableContract(member, values[0], 'buy')))
 
 answer(Contract.getConPendingSeller, ({member, values}) => pendingOf(ownContract(member, values[0], 'sale')))
 
-answer(Contract.findContractChangeList, ({member, body}) => ownContract(member, body.conId).changes)
+answer(Contract.findContractChangeList, ({member, body}) => readableContract(member, body.conId).changes)
 
-answer(Contract.getSettInsTicket, ({member, body}) => invoicesView(ownContract(member, body.conNo)))
+answer(Contract.getSettInsTicket, ({member, body}) => invoicesView(readableContract(member, body.conNo)))
 
 const invoicing = {right: 'sale:contractManager:saveSettInsTicket'} as const
 

@@ -17,6 +17,7 @@ import {holds, pageOf, sorted, within} from '../core/paging'
 import {refuse} from '../core/refuse'
 import type {Member} from '../members/members'
 import {touch} from './contracts'
+import {isClosing} from './requestViews'
 import {contracts, isParty, ownContract} from './store'
 import {contractView} from './views'
 
@@ -67,7 +68,10 @@ for (const [side, list, counts] of [
 }
 
 const awaitingReview = (member: Member) =>
-  rowsOf(member, 'sale', ordinary).filter(row => row.contractCloseStatus === CloseStatus.asked)
+  rowsOf(member, 'sale', ordinary).filter(({conId}) => {
+    const contract = ownContract(member, conId)
+    return isClosing(contract) && (contract.close?.by === 'buy' || contract.close?.status === CloseStatus.inReview)
+  })
 
 answer(Contract.getContractCloseCountSeller, ({member}) => ({auditCount: awaitingReview(member).length}))
 

@@ -1,6 +1,6 @@
 // A contract from its making to its end.
 
-import {CloseStatus, ContractStatus, MarginRefund, TransferStatus} from '@/Service/records/contract'
+import {CloseStatus, ContractStatus, isPassedOn, MarginRefund} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
 import {InvoiceStatus} from '@/Service/records/invoice'
 import {BondType} from '@/Service/records/lot'
@@ -63,7 +63,6 @@ export function makeContract(order: StoredOrder) {
     floatingPrices: [],
     events: {
       contractCloseStatus: CloseStatus.none,
-      changeGoodsInstStatus: TransferStatus.none,
       changeGoodsInstContractStatus: 2,
       assLineStatus: refundable ? MarginRefund.possible : undefined,
     },
@@ -84,6 +83,16 @@ export function checkRunning(contract: StoredContract) {
   if (!isOpen(contract)) refuse('合同已冻结')
 }
 
+export function checkStillHeld({events}: StoredContract) {
+  if (isPassedOn(events)) refuse('合同已转挂牌')
+}
+
+/** It can be delayed, ended or objected to, even when it is overdue. */
+export const isChangeable = (contract: StoredContract) =>
+  (isRunning(contract) || contract.status === ContractStatus.overdue) && contract.events.freezeStatus !== 1
+
+export const hasBillsUnderWay = (contract: StoredContract) => liveBillsOf(contract).some(bill => !bill.inspectedAt)
+
 /** With the order and since. */
 export function advancePaidOf({order, conCode}: StoredContract) {
   const later = payableOf('advance', conCode)
@@ -102,7 +111,11 @@ export function askForAdvance(contract: StoredContract) {
 
 /** Lets go of all that is still held: the goods' price to the seller, the margins to their owners. */
 function settleAccounts(contract: StoredContract) {
-  const {order, conCode} = contract
+  const {order, conCode, predecessor} = contract
+  if (predecessor && isRunning(predecessor)) {
+    settleAccounts(predecessor)
+    touch(predecessor).status = ContractStatus.completed
+  }
   for (const goods of billsOf(contract).flatMap(bill => payableOf('bill', bill.billId) ?? [])) {
     releaseHeld(goods, 'payee')
   }
@@ -128,7 +141,7 @@ export function endIfDone(contract: StoredContract) {
 
 /** Both sides have agreed to end it early. */
 export function dissolveContract(contract: StoredContract) {
-  if (liveBillsOf(contract).some(bill => !bill.inspectedAt)) refuse('合同尚有未完成的提单')
+  if (hasBillsUnderWay(contract)) refuse('合同尚有未完成的提单')
   settleAccounts(contract)
   logChange(contract, '双方协商一致，合同解除')
   contract.status = ContractStatus.ended
@@ -172,7 +185,7 @@ offer('Contracts', "Decide a seller's application to return a margin", {
 clock.follow(() => {
   for (const contract of contracts) {
     const lateFrom = contract.deliverBy + day
-    if (isRunning(contract) && clock.now() > lateFrom && !isDelivered(contract)) {
+    if (isRunning(contract) && clock.now() > lateFrom && !isDelivered(contract) && !isPassedOn(contract.events)) {
       contract.status = ContractStatus.overdue
       contract.gmtModified = timeText(lateFrom)
     }

@@ -137,6 +137,12 @@ function auctionDeal(auction: StoredAuction, {aucId, entId, price, count}: Store
   }
 }
 
+/** The same deal once more, without what was taken from a lot or given at a sign-up. */
+export function dealLike(deal: Deal): Deal {
+  const {bizType, bizId, channel, buyer, seller, sellerBank, price, count, terms, deliverAddr, buyerFeeRatio} = deal
+  return {bizType, bizId, channel, buyer, seller, sellerBank, price, count, terms, deliverAddr, buyerFeeRatio}
+}
+
 /** The goods are paid by an advance, not bill by bill. */
 export const isPrepaid = ({terms}: Deal) => terms.paymentType >= PaymentType.fullAdvance
 

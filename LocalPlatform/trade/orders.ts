@@ -23,7 +23,6 @@ import {
   onPaid,
   pay,
   payableOf,
-  releaseHeld,
   unpaidOf,
 } from '../money/payables'
 import {makeContract} from './contracts'
@@ -146,13 +145,21 @@ export function confirmOrderReceipt(order: StoredOrder) {
   moveOn(order)
 }
 
+let backedOut: ((order: StoredOrder, atFault: Side) => unknown) | undefined
+
+/** The listener takes over the margin that the winner gave at sign-up. */
+export function onAuctionOrderCancelled(listen: typeof backedOut) {
+  backedOut = listen
+}
+
 /** What was paid online goes back, and the quantity returns to its lot. */
 export function cancelOrder(order: StoredOrder, reason: string) {
   if (!awaitsPayment(order)) refuse('当前订单不可取消')
   for (const payable of [orderPayableOf(order, 'buy'), orderPayableOf(order, 'sale')]) {
     if (payable) cancelPayable(payable)
   }
-  if (order.signUpMargin) releaseHeld(order.signUpMargin, 'payer')
+  const atFault = order.status === OrderStatus.awaitingSellerMargin ? 'sale' : 'buy'
+  if (order.signUpMargin || order.marginPaidOffline) backedOut?.(order, atFault)
   changeStock(order, order.count)
   order.status = OrderStatus.cancelled
   order.cancelReason = reason

@@ -1,4 +1,5 @@
 // The delivery plan: one side proposes it, either side changes it, and each change waits for the other side.
+
 import type {Person} from '@/Service/records/address'
 import type {Side} from '@/Service/records/common'
 import {ContractStatus} from '@/Service/records/contract'
@@ -8,7 +9,7 @@ import {dayText} from '../core/clock'
 import {refuse} from '../core/refuse'
 import {counter} from '../core/store'
 import {lotCode} from '../lots/lot'
-import {checkRunning, logChange, touch} from './contracts'
+import {checkRunning, checkStillHeld, logChange, touch} from './contracts'
 import {type StoredContract, type StoredDay, sideNames} from './store'
 import {bookedOn, isDelivered, isPast, neededCountOf} from './sums'
 
@@ -25,6 +26,7 @@ const dateOf = (time: string) => time.slice(0, 10)
 /** Days that are past or hold a quantity in force stay in the plan, chosen or not. */
 export function choosePlanDays(contract: StoredContract, chosen: string[]) {
   checkRunning(contract)
+  checkStillHeld(contract)
   const {plan} = contract
   const dates = new Set(chosen.map(dateOf))
   const kept = plan.days.filter(day => dates.has(day.date) || (plan.status && (day.count > 0 || day.proposed)))

@@ -2,16 +2,18 @@
 
 import {BillStatus} from '@/Service/records/bill'
 import {BizType} from '@/Service/records/common'
-import {ChangeStatus, CloseStatus} from '@/Service/records/contract'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {BondType} from '@/Service/records/lot'
-import {clock, day, hour, timeText} from '../core/clock'
+import {askToClose} from '../changes/closes'
+import {askForDelay} from '../changes/delays'
+import {clock, day, hour} from '../core/clock'
 import {found} from '../core/refuse'
 import {auctionById} from '../lots/auctions'
 import {listingById} from '../lots/listings'
 import {purchaseById} from '../lots/purchases'
 import {auc} from '../lots/seed/auctions'
 import {inst, pur} from '../lots/seed/spot'
+import {enterprise} from '../members/members'
 import {ent} from '../members/seed'
 import {pay} from '../money/payables'
 import {cancelBill, chargeWeighingFee} from './bills'
@@ -148,16 +150,8 @@ function seedEvents() {
     ago(2 * day, () => agreePlan(made(conId, bought(instId, 30)), [0, 0, 10, 20]))
   recent(con.advanceDue, bought(inst.ratioAdvance, 40))
   freezeContract(running(con.frozen, inst.soldOut).conId, '合同存在未处理的纠纷', '平台风控审核中')
-  Object.assign(running(con.endAsked, inst.negotiable).events, {
-    hasCloseInfo: true,
-    contractCloseStatus: CloseStatus.asked,
-    contractCloseStatusStr: '待卖方审核',
-    contractCloseGmtCreate: timeText(),
-    buttonStr: '查看',
-  })
-  const delayed = running(con.delayAsked, inst.closed)
-  delayed.events.delayTagStatus = ChangeStatus.asked
-  delayed.requestAwaits = 'sale'
+  askToClose(running(con.endAsked, inst.negotiable), enterprise(ent.buyer))
+  askForDelay(running(con.delayAsked, inst.closed), 'buy', 5)
 
   const onMargin = bought(inst.heavy, 12)
   Object.assign(onMargin.terms, {

@@ -21,7 +21,7 @@ import {shell} from '../h5/shell'
 import {enterprise} from '../members/members'
 import {logChange} from './contracts'
 import {tellOtherSide} from './notify'
-import {ownContract, type StoredContract, sideNames} from './store'
+import {ownContract, readableContract, type StoredContract, sideNames} from './store'
 
 const codeOf = ({conCode}: StoredContract) => `${conCode}-01`
 
@@ -56,7 +56,7 @@ function documentOf(contract: StoredContract): ContractText {
   }
 }
 
-answer(Contract.getConTextList, ({member, id}) => [documentOf(ownContract(member, id))])
+answer(Contract.getConTextList, ({member, id}) => [documentOf(readableContract(member, id))])
 
 /** The signing pages that have been handed out, by the secret in their address. */
 const invitations = lookup<string, {contract: StoredContract; side: Side; until: number}>()

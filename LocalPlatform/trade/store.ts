@@ -1,10 +1,14 @@
 // One stored record a thing. What differs between buyer and seller is computed by the views.
+
 import type {Person} from '@/Service/records/address'
 import type {SettleBill, TransferReceipt, Truck} from '@/Service/records/bill'
 import type {Id, Side} from '@/Service/records/common'
+import {sideWords} from '@/Service/records/common'
 import type {ContractEvents} from '@/Service/records/contract'
+import type {CloseStep} from '@/Service/records/contractChanges'
 import type {AccomPanyMarket, ContractChange} from '@/Service/records/contractDetail'
 import type {BankType} from '@/Service/records/funds'
+import {is} from '@/Utils/codes'
 import {found} from '../core/refuse'
 import {table} from '../core/store'
 import type {Member} from '../members/members'
@@ -38,6 +42,9 @@ export type StoredPlan = {
   contacts: Partial<Record<Side, Person>>
 }
 
+/** `role` says who has asked on the seller's side; the steps are oldest first. */
+export type StoredClose = {funcId: number; by: Side; role: number; status: number; steps: CloseStep[]}
+
 export type StoredContract = {
   conId: number
   conCode: string
@@ -52,8 +59,13 @@ export type StoredContract = {
   buyerBank: BankType
   signed: Partial<Record<Side, boolean>>
   events: ContractEvents
-  /** Who has to answer the delay or renewal that `events` shows as asked. */
-  requestAwaits?: Side
+  /** The delay that awaits an answer, and the latest request of each other kind. */
+  delay?: {funcId: number; by: Side; days: number}
+  renewal?: {funcId: number; status: number; count: number}
+  close?: StoredClose
+  transfer?: {funcId: number; status: number; entId: number; applyReason: string; opinion?: string}
+  /** The contract whose transfer has made this one. */
+  predecessor?: StoredContract
   /** Of the objection that `events` shows as open. */
   objectionRaised?: {by: Side; at: string}
   /** Both newest first. */
@@ -112,7 +124,7 @@ export const contractOf = (order: StoredOrder) =>
 export const contractLabel = ({conCode, order}: StoredContract) => `${conCode} ${order.terms.goodsName}`
 export const billLabel = ({billNo, contract}: StoredBill) => `${billNo} of ${contractLabel(contract)}`
 
-export const sideNames = {buy: '买方', sale: '卖方'}
+export const sideNames = sideWords
 
 export const partyOf = (order: StoredOrder, side: Side) => (side === 'buy' ? order.buyer : order.seller)
 
@@ -137,6 +149,15 @@ export const ownContract = (member: Member, key: Id | undefined, side?: Side) =>
     contracts.find(row => (row.conId === Number(key) || row.conCode === key) && isParty(member, row.order, side)),
     '合同不存在',
   )
+
+/** As `ownContract`; a buyer may also read the contract that its transfer has made. */
+export function readableContract(member: Member, key: Id | undefined, side?: Side) {
+  const passedOn = contracts.find(
+    ({conId, conCode, predecessor}) =>
+      is(key, conId, conCode) && predecessor && isParty(member, predecessor.order, 'buy'),
+  )
+  return passedOn ?? ownContract(member, key, side)
+}
 
 export const contractOfPlan = (member: Member, settId: Id | undefined, side?: Side) =>
   found(

@@ -1,7 +1,8 @@
 // Orders and contracts as their endpoints show them.
+
 import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
-import {AdvanceStatus, ChangeStatus, type Contract} from '@/Service/records/contract'
+import {AdvanceStatus, type Contract} from '@/Service/records/contract'
 import type {DealTerms} from '@/Service/records/dealTerms'
 import {EsignType} from '@/Service/records/lot'
 import {statusesByStage, type TrdOrder} from '@/Service/records/order'
@@ -13,6 +14,7 @@ import {isSettled, payableOf} from '../money/payables'
 import {duesOf, feeRatioOf} from './deals'
 import {awaitsPayment, orderPayableOf} from './orders'
 import {awaiting} from './plans'
+import {requestsView, unconfirmedRefundsOf} from './requestViews'
 import {billsOf, partyOf, type StoredContract, type StoredOrder} from './store'
 import {deliveredCountOf, deliveredPriceOf, priceOf} from './sums'
 
@@ -76,7 +78,9 @@ export function orderView(order: StoredOrder, side: Side): TrdOrder {
   }
 }
 
-function advanceStatusOf({conCode}: StoredContract) {
+function advanceStatusOf(contract: StoredContract, side: Side) {
+  const {conCode} = contract
+  if (side === 'buy' && unconfirmedRefundsOf(contract).length > 0) return AdvanceStatus.refundToConfirm
   const isDue = (kind: 'advance' | 'refund') => {
     const payable = payableOf(kind, conCode)
     return payable && !payable.closed && payable.lines.advance && !isSettled(payable)
@@ -91,9 +95,11 @@ function partiesOf(contract: StoredContract) {
   return {
     partyAId: seller.entId,
     partyAName: seller.entName,
+    partyALogo: seller.entLogoUrl,
     partyAUserName: deliverer.contactName,
     partyAUserPhone: deliverer.phone,
     partyBName: buyer.entName,
+    partyBLogo: buyer.entLogoUrl,
     partyBUserName: receiver.contactName,
     partyBUserPhone: receiver.phone,
   }
@@ -102,17 +108,17 @@ function partiesOf(contract: StoredContract) {
 export function contractView(contract: StoredContract, side: Side): Contract {
   const {conId, conCode, gmtCreate, gmtModified, status, order, plan, events} = contract
   const {paymentDate, deliverDate, inspectticketDate, remake, ...terms} = dealTermsOf(order, side)
-  const awaitsReader = (request?: number) => yesOrNo(request === ChangeStatus.asked && contract.requestAwaits === side)
   // A plan that both sides have agreed counts as their signing.
   const hasToSign = (signer: Side) =>
     yesOrNo(terms.esignType === EsignType.electronic && !contract.signed[signer] && !plan.inForce)
-  const advancePayStatus = advanceStatusOf(contract)
+  const advancePayStatus = advanceStatusOf(contract, side)
   const billDue = billsOf(contract).some(bill => bill.status === BillStatus.toPay)
   return {
     ...terms,
     ...partiesOf(contract),
     ...{conId, conCode, gmtCreate, gmtModified, status, advancePayStatus},
     ...events,
+    ...requestsView(contract, side),
     trdOrderId: order.trdOrderId,
     tradeChildAccountFlag: traderOf(order, side).tradeChildAccountFlag,
     buyerPayBankType: contract.buyerBank,
@@ -127,8 +133,6 @@ export function contractView(contract: StoredContract, side: Side): Contract {
     settlePlanConfirmStatus: plan.status,
     confirmStatus: yesOrNo(plan.status === awaiting[side]),
     firstConfirm: plan.stage,
-    delayStatus: awaitsReader(events.delayTagStatus),
-    extensionStatus: awaitsReader(events.extensionTagStatus),
     buyerESignDisplayStatus: hasToSign('buy'),
     sellerESignDisplayStatus: hasToSign('sale'),
     paymentDate: dayText(order.payBy),

@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react'
 import {useState} from 'react'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
@@ -19,7 +20,13 @@ type Question = {
   cancel?: string
   /** The return key confirms, where otherwise it begins a new line. */
   returnSends?: boolean
-  /** Runs while the sheet is still open; the sheet stays, with what was typed, when it gives a failure. */
+  /** The return key only puts the keyboard away. */
+  returnEnds?: boolean
+  /** Blanks at its ends are neither counted nor given. */
+  trims?: boolean
+  /** Stands under the field. */
+  note?: ReactNode
+  /** Runs while the sheet is still open; the sheet stays, with what was typed, when it gives a failure or false. */
   send?: (reason: string) => Promise<unknown>
 }
 
@@ -31,11 +38,13 @@ export function askReason(question: Question) {
 
 function ReasonForm(props: Question & {close: Close<string>}) {
   const {title, most = 50, initial = '', whenEmpty, ok = '确认', cancel = '', returnSends, send, close} = props
-  const [reason, setReason] = useState(initial)
+  const [typed, setTyped] = useState(initial)
+  const reason = props.trims ? typed.trim() : typed
 
   async function submit() {
     if (whenEmpty && !passes([[!reason, whenEmpty]])) return
-    if (!failed(await send?.(reason))) close(reason)
+    const sent = await send?.(reason)
+    if (sent !== false && !failed(sent)) close(reason)
   }
 
   return (
@@ -48,22 +57,23 @@ function ReasonForm(props: Question & {close: Close<string>}) {
         <Input
           aria-label={title}
           placeholder="请输入"
-          value={reason}
-          onChangeText={setReason}
+          value={typed}
+          onChangeText={setTyped}
           maxLength={most}
           multiline
           // `blurOnSubmit` until react-native-web knows `submitBehavior`.
-          {...(returnSends && {
+          {...((returnSends || props.returnEnds) && {
             returnKeyType: 'done',
             submitBehavior: 'blurAndSubmit',
             blurOnSubmit: true,
-            onSubmitEditing: submit,
+            onSubmitEditing: returnSends ? submit : undefined,
           })}
         />
         <Text size="small" color="gray9" align="right">
           {`${reason.length}/${most}`}
         </Text>
       </Column>
+      {props.note}
     </SheetBody>
   )
 }

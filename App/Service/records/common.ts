@@ -3,6 +3,13 @@ export type Id = number | string
 
 export type Side = 'buy' | 'sale'
 
+export const otherSide = (side: Side): Side => (side === 'buy' ? 'sale' : 'buy')
+
+export const sideWords = {buy: '买方', sale: '卖方'} as const
+
+/** Who applies, objects or is in breach. */
+export const SideCode = {buy: 1, sale: 2} as const
+
 /** `directionType`: the side for which a list is asked or a change is made. */
 export const Direction = {sale: '1', buy: '2'} as const
 

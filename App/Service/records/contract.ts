@@ -4,12 +4,28 @@ import type {DealTerms} from './dealTerms'
 
 /** `status` */
 export const ContractStatus = {toStart: 1, delivering: 2, completed: 3, ended: 4, overdue: 5} as const
+/** The `status` that a frozen contract may come with, where `freezeStatus` usually says so. */
+export const frozenStatus = 6
 
-/** `contractCloseStatus`: a request to end the contract. 6, 8 and 9 are approvals inside an enterprise. */
-export const CloseStatus = {asked: 1, agreed: 2, rejected: 3, withdrawn: 7, none: 11} as const
+/** `contractCloseStatus`: a request to end the contract. */
+export const CloseStatus = {
+  asked: 1,
+  agreed: 2,
+  rejected: 3,
+  /** A trader's request awaits its reviewer, who may withdraw it. */
+  inReview: 6,
+  withdrawn: 7,
+  /** A sub-account's answer awaits its reviewer, who may return it. */
+  traderAgreed: 8,
+  traderRefused: 9,
+  answerReturned: 10,
+  none: 11,
+} as const
 
 /** `changeGoodsInstStatus`: the buyer's request to pass the contract on to another buyer. */
 export const TransferStatus = {none: 1, asked: 2, agreed: 3, rejected: 4, done: 5, failed: 6} as const
+/** After these the buyer may apply again. */
+export const transfersToRepeat = [TransferStatus.rejected, TransferStatus.failed]
 
 /** `delayTagStatus`, `extensionTagStatus` */
 export const ChangeStatus = {asked: 1, granted: 2} as const
@@ -22,8 +38,6 @@ export const MarginRefund = {possible: 2, inReview: 3, rejected: 4, refunded: 5}
 
 /** `dissentType` */
 export const ObjectionKind = {inspection: 1, invoice: 2, shipment: 4, contract: 5} as const
-/** `breakPerson`: who has raised an objection. */
-export const Objector = {buyer: 1, seller: 2} as const
 /** `contractChangeType`, by which a list is filtered. */
 export const ChangeFilter = {any: 1, delayAsked: 2, delayed: 3, endAsked: 6, dissolved: 7} as const
 
@@ -51,6 +65,10 @@ export type ContractEvents = {
   extensionStatus?: number
   delayTagStatus?: number
   extensionTagStatus?: number
+  /** A delay, and the end, may be asked for. */
+  delayButtonStatus?: number
+  canShowEndButton?: number
+  delayPayEntId?: Id
 
   hasCloseInfo?: boolean
   contractCloseStatus?: number
@@ -66,6 +84,8 @@ export type ContractEvents = {
   renegeId?: Id
 
   changeGoodsInstStatus?: number
+  /** The buyer has accepted the terms of a transfer. */
+  changeGoodsInstConfirmStatus?: number
   /** 1: the contract has been passed on and can no longer be delivered; else 2. */
   changeGoodsInstContractStatus?: number
 }
@@ -84,9 +104,11 @@ export type Contract = Omit<DealTerms, 'paymentDate' | 'deliverDate' | 'inspectt
 
     partyAId: number
     partyAName: string
+    partyALogo?: string
     partyAUserName: string
     partyAUserPhone: string
     partyBName: string
+    partyBLogo?: string
     partyBUserName: string
     partyBUserPhone: string
     tradeChildAccountFlag?: number

@@ -25,6 +25,9 @@ export const isTradingSubAccount = (user: With<'tradeChildAccountFlag'>) => isYe
 /** Not the opposite: a record that does not say is neither. */
 export const isNoTradingSubAccount = (user: With<'tradeChildAccountFlag'>) => is(user?.tradeChildAccountFlag, Flag.no)
 export const isAuditor = (user: With<'auditorChildAccountFlag'>) => isYes(user?.auditorChildAccountFlag)
+export type Account = With<'usrRoleType' | 'auditorChildAccountFlag'>
+/** Approves what the enterprise's other accounts do. */
+export const isReviewer = (user: Account) => isMainAccount(user) || isAuditor(user)
 /** Not the opposite: a record that does not say is neither. */
 export const isNoAuditor = (user: With<'auditorChildAccountFlag'>) => is(user?.auditorChildAccountFlag, Flag.no)
 export const isAccountingClerk = (user: With<'traderType'>) => is(user?.traderType, TraderType.accountingClerk)

@@ -6,6 +6,7 @@ import {joiningVisits} from './joining'
 import {postingVisits} from './postings'
 import {standingVisits} from './standing'
 import {tradeVisits} from './trade'
+import {troubleVisits} from './trouble'
 import type {Visit} from './visit'
 import {wizardVisits} from './wizards'
 
@@ -18,6 +19,7 @@ export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...standingVisits,
   ...tradeVisits,
   ...postingVisits,
+  ...troubleVisits,
   ...wizardVisits,
 }
 

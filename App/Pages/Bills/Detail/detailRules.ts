@@ -1,3 +1,4 @@
+import type {Figure} from '@/Kit/Figures'
 import {
   BillCancel,
   BillStatus,
@@ -16,7 +17,6 @@ import {applicable, type Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {formatNum, yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
-import type {Figure} from '../Figures'
 
 /** By `carAbnormal`. */
 export const truckTroubles = {[TruckTrouble.notArrived]: '车未到', [TruckTrouble.notLoaded]: '未装车'}

@@ -1,4 +1,5 @@
 import {Actions} from '@/Kit/Button'
+import {Figures} from '@/Kit/Figures'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {Tag} from '@/Kit/Tag'
@@ -12,7 +13,6 @@ import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {shown, withUnit} from '@/Utils/words'
 import {BillStage} from '../BillStage'
-import {Figures} from '../Figures'
 import {buttonsOf, detailOf, tagsOf} from './listRules'
 
 const open = (destination?: Destination) => destination && navigator.open(destination)

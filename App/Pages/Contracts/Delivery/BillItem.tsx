@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Copy from 'lucide-react-native/icons/copy'
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
+import {use} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {AlbumPicture} from '@/Components/Lot/Album'
 import {Actions, IconButton} from '@/Kit/Button'
@@ -20,6 +21,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
+import {ViewOnly} from '../viewOnly'
 import {billMenuOf, billScreen, billStateOf, frameOf} from './deliveryRules'
 
 /** What a bank transfer for the bill has to carry. */
@@ -72,21 +74,19 @@ type Props = {
 /** One bill of lading on a day's card. A link, not a button, because it holds buttons. */
 export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Props) {
   const can = useCan()
-  const menu = billMenuOf(side, contract, bill, can)
+  const viewOnly = use(ViewOnly)
+  const menu = viewOnly ? [] : billMenuOf(side, contract, bill, can)
   const state = billStateOf(side, bill, can)
-  const button = state?.button
+  const button = !viewOnly && state?.button
+  const frame = [styles.bill, {borderColor: `${tones[frameOf(bill)].color}33`}]
 
   async function openMenu() {
     const chosen = await choose(menu)
     if (chosen) await (chosen === 'edit' ? onEdit() : onCancel())
   }
 
-  return (
-    <Tap
-      role="link"
-      label={`提单${shown(bill.billNo)}`}
-      onPress={() => navigator.open(billScreen(side, bill))}
-      style={[styles.bill, {borderColor: `${tones[frameOf(bill)].color}33`}]}>
+  const lines = (
+    <>
       <Row gap={6}>
         <Text size="large" color="word" bold lines={1}>
           {bill.driverCar ? `卡车·${bill.driverCar}` : '卡车'}
@@ -122,6 +122,16 @@ export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Pro
           <ChevronRight size={14} color={Colors.mainTone} />
         </Tap>
       )}
+    </>
+  )
+  if (viewOnly) return <View style={frame}>{lines}</View>
+  return (
+    <Tap
+      role="link"
+      label={`提单${shown(bill.billNo)}`}
+      onPress={() => navigator.open(billScreen(side, bill))}
+      style={frame}>
+      {lines}
     </Tap>
   )
 }

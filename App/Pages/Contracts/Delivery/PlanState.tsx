@@ -1,3 +1,4 @@
+import {use} from 'react'
 import Svg, {Circle, Defs, Ellipse, LinearGradient, Path, Rect, Stop} from 'react-native-svg'
 import {Button} from '@/Kit/Button'
 import {useSvgId} from '@/Kit/Gradient'
@@ -12,6 +13,7 @@ import {Colors, tints} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
 import {planScreen} from '../Detail/planRules'
 import {toDelivery} from '../Detail/planWays'
+import {ViewOnly} from '../viewOnly'
 import type {OpenPlan} from './deliveryRules'
 
 /** A calendar sheet with a plus, or with a clock while the plan is `awaited`. */
@@ -57,7 +59,9 @@ function PlanPicture({awaited}: {awaited?: boolean}) {
 
 /** Stands in the place of the delivery days until both sides have agreed on the plan. */
 export function PlanState({side, contract, plan}: {side: Side; contract: Contract; plan: OpenPlan}) {
-  const {awaits, button, mode} = plan
+  const {awaits, mode} = plan
+  const viewOnly = use(ViewOnly)
+  const button = !viewOnly && plan.button
   const open = () =>
     side === 'buy' && is(mode, PlanOpening.fresh)
       ? toDelivery(contract)
@@ -79,7 +83,7 @@ export function PlanState({side, contract, plan}: {side: Side; contract: Contrac
   }
   return (
     <Card align="center" style={{paddingVertical: 24}}>
-      <Tap onPress={open} style={{alignItems: 'center', gap: 10}}>
+      <Tap onPress={open} disabled={viewOnly} style={{alignItems: 'center', gap: 10}}>
         <PlanPicture />
         <Text color="gray6">暂无交收计划</Text>
       </Tap>

@@ -1,5 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Plus from 'lucide-react-native/icons/plus'
+import {use} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {cancelBill} from '@/Components/Delivery/billChanges'
 import {DayProgress} from '@/Components/Delivery/DayProgress'
@@ -18,6 +19,7 @@ import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {joined, phrase, withUnit} from '@/Utils/words'
 import {mayAddBills} from '../rights'
+import {ViewOnly} from '../viewOnly'
 import {BillItem} from './BillItem'
 import {editBill, toDay, toSellersDay} from './dayWays'
 
@@ -33,6 +35,7 @@ type Props = {
 
 function AddBox({side, contract, day}: Pick<Props, 'side' | 'contract' | 'day'>) {
   const can = useCan()
+  if (use(ViewOnly)) return null
   if (side === 'sale') {
     return (
       <View style={styles.box}>

@@ -1,14 +1,14 @@
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
-import {Card, Column, Row} from '@/Kit/Layout'
+import {Card, Row} from '@/Kit/Layout'
 import {Placeholder} from '@/Kit/Placeholder'
 import {Text} from '@/Kit/Text'
+import {Timeline} from '@/Kit/Timeline'
 import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
 import type {ContractChange} from '@/Service/records/contractDetail'
 import {Colors} from '@/Theme/Colors'
-import {Metrics} from '@/Theme/Metrics'
 import {type TabProps, useTabData} from './useTabData'
 
 export function ChangeTab({side, contract}: TabProps) {
@@ -17,10 +17,11 @@ export function ChangeTab({side, contract}: TabProps) {
     <>
       {side === 'sale' && <TitleComp text="变更列表" />}
       {changes.data?.length ? (
-        <Card gap={0} style={styles.log}>
-          {changes.data.map((change, index) => (
-            <ChangeItem key={index} {...change} />
-          ))}
+        <Card>
+          <Timeline
+            newest="first"
+            moments={changes.data.map(change => ({time: change.createTime, body: <ChangeItem {...change} />}))}
+          />
         </Card>
       ) : (
         <Placeholder of={changes} empty="暂无内容" />
@@ -29,33 +30,18 @@ export function ChangeTab({side, contract}: TabProps) {
   )
 }
 
-function ChangeItem({createTime, description, remark}: ContractChange) {
+function ChangeItem({description, remark}: ContractChange) {
   return (
-    <Row gap={10} align="stretch">
-      <Column gap={3} align="center">
-        <View style={styles.dot} />
-        <View style={styles.rule} />
-      </Column>
-      <Column gap={6} fill style={styles.entry}>
-        <Text size="note" color="gray9">
-          {createTime}
-        </Text>
-        <Row style={styles.box}>
-          <Text color="word" fill style={styles.description}>
-            {description}
-          </Text>
-          {remark ? <TextButton text="查看原因" onPress={() => notice({message: remark})} /> : null}
-        </Row>
-      </Column>
+    <Row style={styles.box}>
+      <Text color="word" fill style={styles.description}>
+        {description}
+      </Text>
+      {remark ? <TextButton text="查看原因" onPress={() => notice({message: remark})} /> : null}
     </Row>
   )
 }
 
 const styles = StyleSheet.create({
-  log: {paddingBottom: 0},
-  dot: {width: 11, height: 11, marginTop: 3, borderRadius: 6, borderWidth: 2.5, borderColor: Colors.mainTone},
-  rule: {flex: 1, width: 1, backgroundColor: Colors.border},
-  entry: {paddingBottom: Metrics.padding},
   box: {paddingHorizontal: 12, borderRadius: 8, backgroundColor: Colors.ground},
   description: {paddingVertical: 12},
 })

@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react'
+import {use, useRef, useState} from 'react'
 import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {loadContract} from '@/Components/Contract/loadContract'
@@ -10,14 +10,18 @@ import {PullToRefresh} from '@/Kit/PullToRefresh'
 import {SwipeTabs} from '@/Kit/SwipeTabs'
 import {Tabs} from '@/Kit/Tabs'
 import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
 import {AuctionOf} from '@/Service/records/auction'
-import type {Side} from '@/Service/records/common'
-import {ContractStatus} from '@/Service/records/contract'
+import type {Id, Side} from '@/Service/records/common'
+import {ContractStatus, withNumericCodes} from '@/Service/records/contract'
 import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
+import {moreActions} from '../Changes/moreWays'
+import {useTransfer} from '../Changes/useTransfer'
 import {DeliveryBody, firstDeliveryView} from '../Delivery/DeliveryBody'
+import {ViewOnly} from '../viewOnly'
 import {ChangeTab} from './ChangeTab'
 import {ContractTab} from './ContractTab'
 import {DeliveryRing} from './DeliveryRing'
@@ -44,6 +48,23 @@ function ContractDetail({side}: {side: Side}) {
   return <Detail side={side} contract={loaded.data} reload={loaded.reload} />
 }
 
+async function loadSuccessor(conId?: Id) {
+  const answer = await Api.Contract.getChangeConDetail(conId)
+  return failed(answer) ? answer : withNumericCodes(answer)
+}
+
+/** The contract that has come of passing on the route's. */
+export function BuyChangeContractDetail() {
+  const {conId} = useParams<'BuyChangeContractDetail'>()
+  const loaded = useLoad({load: () => loadSuccessor(conId), enabled: Boolean(conId)})
+  if (!loaded.data?.conId) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
+  return (
+    <ViewOnly value>
+      <Detail side="buy" contract={loaded.data} reload={loaded.reload} />
+    </ViewOnly>
+  )
+}
+
 function Detail(props: TabProps) {
   const {side, contract, reload} = props
   const can = useCan()
@@ -57,18 +78,24 @@ function Detail(props: TabProps) {
     tab === tabs.delivery && (started || side === 'buy'),
   )
   const [deliveryView, setDeliveryView] = useState(firstDeliveryView)
-  const transfer = useOfflineTransfer(contract)
+  const bankTransfer = useOfflineTransfer(contract)
+  const transfer = useTransfer(props)
+  const viewOnly = use(ViewOnly)
+  const actions = {
+    [tabs.contract]: moreActions(props, can, transfer.apply),
+    [tabs.delivery]: planActions(side, contract, calendar.data, can),
+  }
 
   function choose(chosen: number) {
     if (chosen !== tab) scroller.current?.scrollTo({y: 0, animated: false})
     setTab(chosen)
     if (chosen !== tabs.delivery) return
     if (side === 'sale') announceChangedPlan(contract)
-    else if (chosen !== tab) transfer.remind()
+    else if (chosen !== tab) bankTransfer.remind()
   }
 
   return (
-    <Page title={title} actions={tab === tabs.delivery ? planActions(side, contract, calendar.data, can) : []}>
+    <Page title={title} actions={viewOnly ? [] : actions[tab]}>
       <ScrollView
         ref={scroller}
         stickyHeaderIndices={[1]}
@@ -81,7 +108,9 @@ function Detail(props: TabProps) {
         </View>
         <SwipeTabs tab={tab} count={tabTitles.length} onTab={choose}>
           <Column gap={Metrics.gap} style={styles.body}>
-            {tab === tabs.contract && <ContractTab {...props} showInvoices={() => choose(tabs.invoices)} />}
+            {tab === tabs.contract && (
+              <ContractTab {...props} showInvoices={() => choose(tabs.invoices)} showTransfer={transfer.open} />
+            )}
             {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
             {tab === tabs.delivery && (
               <DeliveryBody
@@ -89,7 +118,7 @@ function Detail(props: TabProps) {
                 calendar={calendar}
                 view={deliveryView}
                 onView={setDeliveryView}
-                onExplain={transfer.open}
+                onExplain={bankTransfer.open}
               />
             )}
             {tab === tabs.invoices && <InvoiceTab {...props} />}

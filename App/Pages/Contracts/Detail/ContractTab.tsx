@@ -8,6 +8,7 @@ import {yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
 import {Documents} from './Documents'
 import {MarketPrice} from './MarketPrice'
+import type {PendingWays} from './PendingList'
 import {PendingList} from './PendingList'
 import {Summary} from './Summary'
 import type {TabProps} from './useTabData'
@@ -17,13 +18,13 @@ const closingNotes = {
   sale: '当买方提单验收后，平台将在货款中自动扣除卖方平台交易服务费',
 }
 
-export function ContractTab({side, contract, reload, showInvoices}: TabProps & {showInvoices: () => void}) {
+export function ContractTab({side, contract, reload, ...ways}: TabProps & PendingWays) {
   return (
     <>
       <Summary side={side} contract={contract} />
       {isYes(contract.marketChangeStatus) && <MarketPrice side={side} contract={contract} reload={reload} />}
       <Documents side={side} contract={contract} />
-      <PendingList side={side} contract={contract} showInvoices={showInvoices} />
+      <PendingList side={side} contract={contract} {...ways} />
       {side === 'buy' && <ServiceFee contract={contract} />}
       <Text size="small" color="gray9" align="center">
         {closingNotes[side]}

@@ -7,6 +7,7 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text'
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
 import Truck from 'lucide-react-native/icons/truck'
 import Wallet from 'lucide-react-native/icons/wallet'
+import {use} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Button} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
@@ -19,13 +20,18 @@ import {type Destination, navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {type Tone, tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {toRefund} from '../Changes/moreWays'
+import {ViewOnly} from '../viewOnly'
 import {type PendingRow, pendingRows, type Subject} from './pendingRules'
 import {toDelivery} from './planWays'
 import {useTabData} from './useTabData'
 
-type Props = {side: Side; contract: Contract; showInvoices: () => void}
+export type PendingWays = {showInvoices: () => void; showTransfer: () => unknown}
 
-export function PendingList({side, contract, showInvoices}: Props) {
+type Props = PendingWays & {side: Side; contract: Contract}
+
+export function PendingList({side, contract, showInvoices, showTransfer}: Props) {
+  const viewOnly = use(ViewOnly)
   const can = useCan()
   const {conCode} = contract
   const pending = useTabData(contract, () =>
@@ -38,10 +44,13 @@ export function PendingList({side, contract, showInvoices}: Props) {
   )
   const rows = pendingRows(side, {contract, pending: pending.data, funds: funds.data, can})
 
-  function go(to: Destination | 'plan' | 'invoices') {
-    if (to === 'plan') return toDelivery(contract)
-    return to === 'invoices' ? showInvoices() : navigator.open(to)
+  const ways = {
+    plan: () => toDelivery(contract),
+    refund: () => toRefund(contract),
+    invoices: showInvoices,
+    transfer: showTransfer,
   }
+  const go = (to: Destination | keyof typeof ways) => (typeof to === 'string' ? ways[to]() : navigator.open(to))
 
   if (rows.length === 0) return null
   return (
@@ -49,7 +58,7 @@ export function PendingList({side, contract, showInvoices}: Props) {
       {rows.map(({action, ...row}, index) => (
         <Row key={index} role="listitem" gap={10} style={[styles.row, index > 0 && Helpers.lineAbove]}>
           <Matter {...row} />
-          {action ? <Button small look="hollow" text={action.text} onPress={() => go(action.to)} /> : null}
+          {action && !viewOnly ? <Button small look="hollow" text={action.text} onPress={() => go(action.to)} /> : null}
         </Row>
       ))}
     </Card>

@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import ChevronUp from 'lucide-react-native/icons/chevron-up'
-import {useState} from 'react'
+import {use, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {run} from '@/Data/run'
 import {Actions} from '@/Kit/Button'
@@ -19,6 +19,7 @@ import {Colors} from '@/Theme/Colors'
 import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
+import {ViewOnly} from '../viewOnly'
 import {invoiceFace} from './invoiceRules'
 import type {TabProps} from './useTabData'
 
@@ -27,6 +28,7 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
   const [detailed, setDetailed] = useState(false)
   const {insTicketId} = invoice
   const face = invoiceFace(side, invoice, useCan())
+  const viewOnly = use(ViewOnly)
   const Chevron = detailed ? ChevronUp : ChevronDown
 
   // The last checked invoice ends the contract, so all of it is read again.
@@ -62,7 +64,7 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
       </Row>
       <Row spread>
         {face.tag ? <Tag {...face.tag} /> : null}
-        {isYes(contract.marketChangeStatus) && (
+        {!viewOnly && isYes(contract.marketChangeStatus) && (
           <Tap aria-expanded={detailed} onPress={() => setDetailed(!detailed)} hitSlop={13} style={styles.link}>
             <Text size="note" color="gray6">
               开票明细
@@ -72,14 +74,16 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
         )}
       </Row>
       {detailed && <Bills bills={invoice.marketTickets ?? []} />}
-      <Actions
-        small
-        actions={[
-          {when: face.object, text: '提出异议', look: 'hollow', run: object},
-          {when: face.accept, text: '验票通过', run: accept},
-          {when: face.seeObjection, text: '查看异议', run: seeObjection},
-        ]}
-      />
+      {!viewOnly && (
+        <Actions
+          small
+          actions={[
+            {when: face.object, text: '提出异议', look: 'hollow', run: object},
+            {when: face.accept, text: '验票通过', run: accept},
+            {when: face.seeObjection, text: '查看异议', run: seeObjection},
+          ]}
+        />
+      )}
     </Card>
   )
 }

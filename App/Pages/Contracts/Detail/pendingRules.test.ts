@@ -55,7 +55,10 @@ test.each<[Side, Case, string[]]>([
   ['buy', end(7), []],
   ['sale', end(11), []],
   ['buy', {contract: {changeGoodsInstStatus: 1}}, []],
-  ['sale', {contract: {changeGoodsInstStatus: 4}}, ['转挂牌申请卖方已拒绝']],
+  ['sale', {contract: {changeGoodsInstStatus: 4}}, ['转挂牌申请卖方已拒绝 [查看]']],
+  ['sale', {contract: {changeGoodsInstStatus: 2}}, ['转挂牌申请待卖方确认 [处理]']],
+  ['buy', {contract: {changeGoodsInstStatus: 2}}, ['转挂牌申请待卖方确认 [查看]']],
+  ['sale', {contract: {advancePayStatus: 2}}, ['合同进行中 [退款]']],
   ['sale', {funds: payments}, ['收到对方预付款，等待确认中 [处理]']],
   ['sale', {funds: payments, without: 'sale:contractManager:comfirmAdancePayMent'}, []],
 ])('%s, %j', (side, facts, expected) => expect(rows(side, facts)).toEqual(expected))

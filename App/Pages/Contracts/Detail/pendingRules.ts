@@ -2,6 +2,7 @@
 
 import {BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
+import {SideCode} from '@/Service/records/common'
 import {
   AdvanceStatus,
   ChangeStatus,
@@ -9,7 +10,6 @@ import {
   type Contract,
   hasPlanToConfirm,
   isStillHeld,
-  Objector,
   objectionNames,
   TransferStatus,
 } from '@/Service/records/contract'
@@ -32,8 +32,8 @@ export type PendingRow = {
   /** The picture of an offline payment. */
   voucher?: string
   stamp?: '成功' | '失败'
-  /** 'plan' is the buyer's way to the delivery plan, 'invoices' the invoice tab. */
-  action?: false | {text: string; to: Destination | 'plan' | 'invoices'}
+  /** 'plan' is the buyer's way to the delivery plan, 'invoices' the invoice tab; the other two are sheets. */
+  action?: false | {text: string; to: Destination | 'plan' | 'invoices' | 'transfer' | 'refund'}
 }
 
 type Rule = PendingRow & {when: unknown}
@@ -78,7 +78,7 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
     objection: {
       when: holds(rights.pending) && pending?.flag,
       subject: 'objection',
-      title: `${is(pending?.breakPerson, Objector.buyer) ? '买方' : '卖方'}提出${shown(byCode(pending?.dissentType, objectionNames))}`,
+      title: `${is(pending?.breakPerson, SideCode.buy) ? '买方' : '卖方'}提出${shown(byCode(pending?.dissentType, objectionNames))}`,
       note: pending?.disTime,
       action: can(`${side}:dissentManager:getRestDisManageById`) && {
         text: '查看',
@@ -98,6 +98,7 @@ function commonRules(side: Side, {contract, pending, can}: Facts) {
       title: `转挂牌申请${shown(transfers[transfer]?.text)}`,
       note: gmtModified,
       stamp: transfers[transfer]?.stamp,
+      action: {text: side === 'sale' && is(transfer, TransferStatus.asked) ? '处理' : '查看', to: 'transfer'},
     },
   } satisfies Record<string, Rule>
 }
@@ -192,6 +193,7 @@ function sellersRules(facts: Facts): Rule[] {
       subject: 'money',
       title: '合同进行中',
       note: gmtCreate,
+      action: {text: '退款', to: 'refund'},
     },
     delay,
     objection,

@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native'
-import {Column, Row} from '@/Kit/Layout'
-import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
+import {Column, Row} from './Layout'
+import {Text} from './Text'
 
 export type Figure = {label: string; value: string; stressed?: boolean}
 

@@ -1,0 +1,41 @@
+import {useState} from 'react'
+import {AmountCard} from '@/Components/Pay/AmountCard'
+import {PayPasswordCard} from '@/Components/Pay/credentials'
+import {OnePay} from '@/Components/Pay/OnePay'
+import {pollPayment} from '@/Components/Pay/pollPayment'
+import {run} from '@/Data/run'
+import {Page} from '@/Kit/Page'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {Id, Side} from '@/Service/records/common'
+import {Bank} from '@/Service/records/funds'
+import {navigator, topScreen, useParams} from '@/State/navigator'
+import {objectionRoutes} from './objectionRoutes'
+
+export const BuyObjectionPay = () => <ObjectionPay side="buy" />
+export const SaleObjectionPay = () => <ObjectionPay side="sale" />
+
+function ObjectionPay({side}: {side: Side}) {
+  const {disManId, totalPrice = 0} = useParams<'BuyObjectionPay'>().map ?? {}
+  const [password, setPassword] = useState('')
+
+  async function pay(id: Id) {
+    const screen = topScreen()
+    async function send() {
+      const receipt = await Api.Objection.objectionPayment({bankType: `${Bank.pingAn}`, password, disManId: id})
+      return failed(receipt) ? receipt : pollPayment(receipt, screen)
+    }
+    if ((await run(send, {loading: '支付中...'})) !== 'paid' || !screen.isShown()) return
+    screen.leave()
+    navigator.navigate(objectionRoutes[side].detail, {id})
+  }
+
+  return (
+    <Page title="支付" scroll actions={[{text: '支付', disabled: !disManId, run: () => disManId && pay(disManId)}]}>
+      <AmountCard amount={totalPrice} />
+      <OnePay>
+        <PayPasswordCard password={password} onChange={setPassword} />
+      </OnePay>
+    </Page>
+  )
+}

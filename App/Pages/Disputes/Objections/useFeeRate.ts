@@ -1,0 +1,10 @@
+import {useLoad} from '@/Data/useLoad'
+import {Api} from '@/Service/Api'
+import {useUser} from '@/State/signedIn'
+import {shown} from '@/Utils/words'
+
+/** The platform's fee on an objection, in percent; empty until it is known. */
+export function useFeeRate(on: 'mount' | 'focus') {
+  const entId = useUser()?.entId
+  return shown(useLoad({load: () => Api.Objection.getDisCharge({entId}), on, quiet: true}).data?.paramValue)
+}

@@ -1,0 +1,6 @@
+import './closes'
+import './delays'
+import './receipts'
+import './renewals'
+import './transfers'
+import './wording'
