@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react'
+import {type ReactNode, useDeferredValue} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Metrics} from '@/Theme/Metrics'
@@ -19,6 +19,8 @@ type Props = {
 export function SectionTabs({head, sections, children}: Props) {
   const {bottom} = useSafeAreaInsets()
   const shown = applicable(sections)
+  // What lies below the fold is drawn a frame after the head.
+  const isWhole = useDeferredValue(true, false)
   const {scroller, tab, onTab, onScroll, onHeadLayout, onSectionLayout} = useSectionTabs(shown.length)
   return (
     <ScrollView
@@ -33,10 +35,10 @@ export function SectionTabs({head, sections, children}: Props) {
       </View>
       {shown.map(({title, content}, index) => (
         <View key={title} onLayout={event => onSectionLayout(index, event)} style={styles.section}>
-          {content}
+          {isWhole && content}
         </View>
       ))}
-      <View style={[styles.section, {paddingBottom: Metrics.gap + bottom}]}>{children}</View>
+      <View style={[styles.section, {paddingBottom: Metrics.gap + bottom}]}>{isWhole && children}</View>
     </ScrollView>
   )
 }

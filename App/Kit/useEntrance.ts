@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react'
 import {Animated, Easing, Platform} from 'react-native'
 
-/** Browser tests and pictures want every screen and pop-up to stand at once. */
-export const animated = process.env.EXPO_PUBLIC_AUTOMATION !== '1'
+/** Browser tests and pictures want every screen and pop-up to stand at once; the bench does not. */
+export const animated = process.env.EXPO_PUBLIC_AUTOMATION !== '1' || 'withAnimations' in globalThis
 
 export const useNativeDriver = Platform.OS !== 'web'
 

@@ -1,22 +1,16 @@
 import {setTimeout as sleep} from 'node:timers/promises'
-import type {Browser, CDPSession} from '@playwright/test'
+import type {Browser} from '@playwright/test'
 import {nextPrice} from '../../LocalPlatform/auctions/bidding'
 import {pushToAll} from '../../LocalPlatform/auctions/channel'
-import {watchersOf} from '../../LocalPlatform/auctions/watchers'
 import {clock} from '../../LocalPlatform/core/clock'
 import {auctionById, bids} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {ent} from '../../LocalPlatform/members/seed'
-import {Phone} from '../../tests/support/Phone'
-import {phone} from '../../tests/support/stage'
+import type {Phone} from '../../tests/support/Phone'
+import {newPhone, quantile} from './measure'
 
 const aucId = auc.bidding
 const shownBids = {page: 1, size: 200}
-
-async function openLot(app: Phone) {
-  await app.open('AuctionCenterDetails', {id: aucId})
-  await app.sees('查看全部')
-}
 
 /** Straight into the store: a bid that is placed would push the usual short page too. */
 function addBid() {
@@ -35,7 +29,8 @@ async function pushToPaint(app: Phone) {
   await app.popup.evaluate(record => {
     Object.assign(globalThis, {painted: []})
     new MutationObserver(() => {
-      const price = Number(/￥(\d+)100吨/.exec(record.querySelector('[role=listitem]')?.textContent ?? '')?.[1])
+      const shown = /¥([\d,]+\.\d\d)/.exec(record.querySelector('[role=listitem]')?.textContent ?? '')?.[1]
+      const price = Number(shown?.replaceAll(',', ''))
       requestAnimationFrame(() => setTimeout(() => painted.push({price, at: Date.now()})))
     }).observe(record, {childList: true, characterData: true, subtree: true})
   })
@@ -57,7 +52,7 @@ async function pushToPaint(app: Phone) {
   await app.tap('关闭')
 
   const delays = sent.map(({price, at}) => (paints.find(paint => paint.price >= price)?.at ?? Infinity) - at)
-  const at = (share: number) => delays.toSorted((a, b) => a - b)[Math.ceil(delays.length * share) - 1]
+  const at = (share: number) => quantile(delays, share)
   return {
     'median, ms': at(0.5),
     '95 of 100, ms': at(0.95),
@@ -82,63 +77,15 @@ function ticks(app: Phone) {
   })
 }
 
-/** Code grows for a while as the engine optimises it, so it stands apart from what the app holds on to. */
-async function heapOf(inspector: CDPSession) {
-  // The console keeps what was logged for as long as an inspector is attached.
-  await inspector.send('Runtime.discardConsoleEntries')
-  const chunks: string[] = []
-  inspector.on('HeapProfiler.addHeapSnapshotChunk', ({chunk}) => chunks.push(chunk))
-  await inspector.send('HeapProfiler.takeHeapSnapshot')
-  const {snapshot, nodes} = JSON.parse(chunks.join(''))
-  const {node_fields: fields, node_types: types} = snapshot.meta
-  const bytes = {data: 0, code: 0}
-  for (let node = 0; node < nodes.length; node += fields.length) {
-    const type = types[0][nodes[node + fields.indexOf('type')]]
-    if (type !== 'native') bytes[type === 'code' ? 'code' : 'data'] += nodes[node + fields.indexOf('self_size')]
-  }
-  return {'data, kB': Math.round(bytes.data / 1000), 'compiled code, kB': Math.round(bytes.code / 1000)}
-}
-
-async function memory(app: Phone) {
-  const inspector = await app.page.context().newCDPSession(app.page)
-  const rows: Record<string, object> = {}
-  for (let count = 1; count <= 50; count++) {
-    await openLot(app)
-    await app.page.evaluate('appNavigator.goBack()')
-    await app.seesNo('查看全部')
-    if (count !== 5 && count !== 50) continue
-    await sleep(2000)
-    const heap = await heapOf(inspector)
-    const {nodes, jsEventListeners: listeners} = await inspector.send('Memory.getDOMCounters')
-    rows[`after ${count} openings`] = {
-      ...heap,
-      nodes,
-      listeners,
-      sockets: watchersOf(aucId).length,
-    }
-  }
-  return rows
-}
-
 export async function benchLiveLot(browser: Browser) {
-  const startApp = async () => {
-    const app = new Phone(await browser.newPage(phone))
-    await app.start('buyer')
-    return app
-  }
-
-  const watcher = await startApp()
-  await openLot(watcher)
+  const watcher = await newPhone(browser)
+  await watcher.start('buyer')
+  await watcher.open('AuctionCenterDetails', {id: aucId})
   await watcher.tap('关闭响应时间')
   await watcher.settle()
   console.log('Changes of the page while the count-down ticks (aim: none elsewhere)')
   console.table([await ticks(watcher)])
-  console.log('A push until it is painted, at 20 a second with 200 bids (aim: 50 ms for 95 of 100)')
+  console.log('A push until it is painted, at full speed, at 20 a second with 200 bids (aim: 50 ms for 95 of 100)')
   console.table([await pushToPaint(watcher)])
   await watcher.page.close()
-
-  const visitor = await startApp()
-  console.log('Memory of the live lot (aim: no growth)')
-  console.table(await memory(visitor))
-  await visitor.page.close()
 }

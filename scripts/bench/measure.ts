@@ -1,0 +1,45 @@
+// What the measurements share. Each figure is taken by turns with its yardstick, so that other load weighs on both.
+import type {Browser, Page} from '@playwright/test'
+import {Phone} from '../../tests/support/Phone'
+import {phone} from '../../tests/support/stage'
+
+export const rounds = 11
+
+export async function newPhone(browser: Browser) {
+  const page = await browser.newPage(phone)
+  page.setDefaultTimeout(120_000)
+  await page.addInitScript('globalThis.withAnimations = true')
+  return new Phone(page)
+}
+
+export async function slowDown(page: Page) {
+  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', {rate: 4})
+}
+
+export const quantile = (values: number[], share: number) =>
+  values.toSorted((a, b) => a - b)[Math.ceil(values.length * share) - 1]!
+
+/** The median, and the range of the middle half. */
+export function spread(values: number[], digits = 0) {
+  const [low, median, high] = [0.25, 0.5, 0.75].map(share => quantile(values, share).toFixed(digits))
+  return `${median} (${low}–${high})`
+}
+
+export function compared(ms: number[], yardstick: number[], aim: number) {
+  const ratios = ms.map((time, round) => time / yardstick[round]!)
+  return {ms: spread(ms), 'times the yardstick': spread(ratios, 2), aim}
+}
+
+/** Runs in the page: sets `drawnAt` once `word` has been painted. */
+export function watchFor(word: string) {
+  Reflect.deleteProperty(globalThis, 'drawnAt')
+  const watcher = new MutationObserver(() => {
+    if (!document.getElementById('root')?.textContent?.includes(word)) return
+    watcher.disconnect()
+    requestAnimationFrame(() => setTimeout(() => Object.assign(globalThis, {drawnAt: performance.now()})))
+  })
+  watcher.observe(document, {childList: true, subtree: true})
+}
+
+export const drawnAt = async (page: Page) =>
+  (await page.waitForFunction<number>('globalThis.drawnAt', null, {polling: 100})).jsonValue()
