@@ -15,11 +15,13 @@ import type {Id} from '@/Service/records/common'
 import type {Amount} from '@/Service/records/funds'
 import type {DisManage} from '@/Service/records/objection'
 import type {ApplyRole} from '@/Service/records/permissions'
+import type {PricedGoods, RegionCodes} from '@/Service/records/prices'
 import type {EntLicense} from '@/Service/records/profile'
 import type {SubRole, TraderAccount} from '@/Service/records/staff'
 import type {MenuNode} from '@/Service/records/user'
 import {fresh, type Route, screen} from '@/State/route'
 import type {RouteName} from '@/State/routeNames'
+import type {Numeric} from '@/Utils/decimal'
 
 /**
  * Every screen above the tab frame: the type of its parameters, which of them name its record, and its module.
@@ -345,6 +347,20 @@ export const routes = {
   ServiceFeeSettlementDetails: screen<{id: Id}>('id', () => import('@/Pages/MemberServices/Statements/StatementDetail')),
   ServiceFeeSettlementPreview: screen<{id?: Id; url?: string; title?: string}>(['id', 'url'], () => import('@/Pages/MemberServices/Statements/StatementPreview')),
   Confirmer: screen(() => import('@/Pages/MemberServices/Confirmers/Confirmer')),
+
+  // Premium membership, the application centre and prices
+  /** `type` is a `PremiumEntry`, here without effect. */
+  Advertisement: screen<{type?: number}>([], () => import('@/Pages/Premium/Advertisement')),
+  PremiumUserPay: screen<{type: number}>('type', () => import('@/Pages/Premium/PremiumUserPay')),
+  UserCenterRecord: screen(() => import('@/Pages/Premium/UserCenterRecord')),
+  DetailsRecord: screen(() => import('@/Pages/Premium/DetailsRecord')),
+  /** The invoice for the order `noid`; without `isNew`, in the place of one that failed. */
+  NewRecord: screen<{noid: string; price: Numeric; isNew: boolean}>('noid', () => import('@/Pages/Premium/NewRecord')),
+  Seal: screen(() => import('@/Pages/Premium/AppCentre')),
+  Tessora: screen(() => import('@/Pages/Premium/AppCentre')),
+  PriceInquiry: screen(() => import('@/Pages/Prices/PriceInquiry')),
+  PriceDetail: fresh<{name?: string; catid: Id; projectName?: string} & Partial<RegionCodes>>(() => import('@/Pages/Prices/PriceDetail')),
+  PriceEcharts: fresh<{name?: string} & PricedGoods>(() => import('@/Pages/Prices/PriceEcharts')),
 
   // Viewers of pictures, documents and maps
   CertificateImages: screen<{imgurl: string}>('imgurl', () => import('@/Pages/Viewers/CertificateImages')),

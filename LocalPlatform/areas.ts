@@ -61,6 +61,9 @@ import './funds/withdrawals'
 import './trade/services'
 import './market/services'
 import './negotiations/services'
+import './premium/invoices'
+import './premium/payApp'
+import './premium/prices'
 import './postings/services'
 import './friends/services'
 import './staff/services'
@@ -86,6 +89,7 @@ import {seedMoney} from './money/seed'
 import {seedNegotiations} from './negotiations/seed'
 import {seedNews} from './news/seed'
 import {seedPostings} from './postings/seed'
+import {seedPremium} from './premium/seed'
 import {seedCertificates} from './profiles/certificates'
 import {seedShops} from './shops/seed'
 import {seedSignUps} from './signUps/seed'
@@ -106,6 +110,7 @@ export function seed() {
   seedAddresses()
   seedMoney()
   seedShops()
+  seedPremium()
   seedSpotMarket()
   seedAuctions()
   seedSignUps()

@@ -28,6 +28,7 @@ process.env.EXPO_PUBLIC_OBS_ACCESS_KEY_ID ||= randomBytes(10).toString('hex').to
 process.env.EXPO_PUBLIC_OBS_SECRET_ACCESS_KEY ||= randomBytes(20).toString('hex')
 // Stand-ins, so that the sentences which name them are whole.
 process.env.EXPO_PUBLIC_SERVICE_PHONE ||= '400-000-0000'
+process.env.EXPO_PUBLIC_OPERATOR_NAME ||= '渡鸥再生资源交易有限公司'
 process.env.EXPO_PUBLIC_POSTAL_ADDRESS ||= '天津市滨海新区示例路1号 渡鸥再生资源交易有限公司'
 process.env.EXPO_PUBLIC_FILING_NUMBER ||= '津ICP备00000000号-1A'
 await import('../LocalPlatform/main')

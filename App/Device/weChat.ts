@@ -1,7 +1,13 @@
 import {DeviceEventEmitter} from 'react-native'
 import {nativeModule} from './nativeModule'
 
+export type WeChatPayment = Record<
+  'appId' | 'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'package' | 'sign',
+  string
+>
+
 type WeChatModule = {
+  pay(payment: WeChatPayment): Promise<{errCode?: number | string}>
   registerApp(appId: string, universalLink: string): Promise<unknown>
   isWXAppInstalled(): Promise<boolean>
   shareImage(share: {imageUrl: string; scene: number}): Promise<unknown>
@@ -20,7 +26,7 @@ const linkedModule = () =>
 /** Whether this build can talk to WeChat at all. One that can't does not know whether WeChat is installed. */
 export const hasWeChatLink = () => Boolean(linkedModule())
 
-async function installedWeChat() {
+export async function installedWeChat() {
   const weChat = linkedModule()
   try {
     await weChat?.registerApp(

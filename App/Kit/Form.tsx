@@ -10,6 +10,7 @@ import {type Check, firstFailure} from '@/Utils/checks'
 import {Input, type InputProps} from './Input'
 import {Label} from './Label'
 import {Column, Row} from './Layout'
+import {Tag} from './Tag'
 import {Tap} from './Tap'
 import {Text} from './Text'
 
@@ -97,13 +98,19 @@ export function InputRow(props: Labelled & InputProps & {right?: ReactNode}) {
   )
 }
 
-type PickProps = Labelled & {value?: string; placeholder?: string; onPress?: () => unknown}
+type PickProps = Labelled & {value?: string; placeholder?: string; tag?: string; onPress?: () => unknown}
 
 /** A line that opens a picker or another screen; without `onPress` it only shows its value. */
-export function PickRow({value, placeholder, onPress, ...head}: PickProps) {
+export function PickRow({value, placeholder, tag, onPress, ...head}: PickProps) {
   const row = (
     <FormRow {...head}>
-      <Text fill size="large" align="right" color={value ? (onPress ? 'word' : 'gray6') : 'gray9'} style={styles.value}>
+      {tag ? <Tag text={tag} /> : null}
+      <Text
+        fill={!tag}
+        size="large"
+        align="right"
+        color={value ? (onPress ? 'word' : 'gray6') : 'gray9'}
+        style={styles.value}>
         {value || placeholder}
       </Text>
       {onPress && <ChevronRight size={18} color={Colors.disabled} />}
@@ -121,5 +128,5 @@ const styles = StyleSheet.create({
   input: {flex: 1, textAlign: 'right'},
   longPrompt: {fontSize: Fonts.small},
   locked: {color: Colors.gray6},
-  value: {paddingVertical: 8},
+  value: {flexShrink: 1, paddingVertical: 8},
 })

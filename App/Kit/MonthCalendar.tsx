@@ -20,13 +20,17 @@ type Props = {
   min: string
   max: string
   chosen: string[]
+  /** The days between the first two chosen ones are tinted. */
+  isRange?: boolean
   onTap: (day: string) => void
 }
 
 /** One month at a time, in which the days from `min` to `max` can be tapped. Days read YYYY-MM-DD. */
-export function MonthCalendar({opensOn, today, min, max, chosen, onTap}: Props) {
+export function MonthCalendar({opensOn, today, min, max, chosen, isRange, onTap}: Props) {
   const [month, setMonth] = useState(opensOn.slice(0, 7))
   const offered = (day: string) => day >= min && day <= max
+  const [first = '', last = ''] = isRange ? chosen : []
+  const isTinted = (day: string) => day === today || (day > first && day < last)
   const turn = (by: number) => () => setMonth(keptWithin(shiftMonth(month, by), min.slice(0, 7), max.slice(0, 7)))
 
   return (
@@ -57,7 +61,7 @@ export function MonthCalendar({opensOn, today, min, max, chosen, onTap}: Props) 
               disabled={!offered(day)}
               onPress={() => onTap(day)}
               style={styles.place}>
-              <View style={[styles.day, day === today && styles.today, chosen.includes(day) && styles.chosen]}>
+              <View style={[styles.day, isTinted(day) && styles.tinted, chosen.includes(day) && styles.chosen]}>
                 <Text size="large" color={chosen.includes(day) ? 'white' : offered(day) ? 'word' : 'disabled'}>
                   {Number(day.slice(8))}
                 </Text>
@@ -76,6 +80,6 @@ const styles = StyleSheet.create({
   weekdays: {height: 28},
   place: {width: '14.28%', height: Metrics.touch, ...Helpers.center},
   day: {width: 38, height: 38, borderRadius: 19, ...Helpers.center},
-  today: {backgroundColor: Colors.paleBlue},
+  tinted: {backgroundColor: Colors.paleBlue},
   chosen: {backgroundColor: Colors.mainTone},
 })

@@ -176,19 +176,21 @@ export function pickField<Values>(
   label: Label<Values>,
   options: PickOptions<NoInfer<Values>> & {
     text: (values: NoInfer<Values>) => Printable
+    /** Stands before the text. */
+    tag?: (values: NoInfer<Values>) => string | undefined
     pick: (values: NoInfer<Values>) => Promise<Partial<NoInfer<Values>> | undefined>
   },
 ): Field<Values> {
   const {text, pick, placeholder = '请选择'} = options
   return rowField(label, options, {
-    watch: values => ({value: shown(text(values))}),
+    watch: values => ({value: shown(text(values)), tag: options.tag?.(values)}),
     print: text,
-    draw: ({value}, {head, locked, form, change}) => {
+    draw: ({value, tag}, {head, locked, form, change}) => {
       async function open() {
         const changes = await pick(form.get())
         if (changes) await change(changes)
       }
-      return <PickRow {...head} value={value} placeholder={placeholder} onPress={locked ? undefined : open} />
+      return <PickRow {...head} value={value} tag={tag} placeholder={placeholder} onPress={locked ? undefined : open} />
     },
   })
 }

@@ -36,6 +36,10 @@ function configure(stored?: unknown) {
     /** Serves the photo guides and the templates. */
     documentHost: localHost ?? (process.env.EXPO_PUBLIC_DOCUMENT_HOST || hostsOf(environment).web),
     letterTemplatePath: process.env.EXPO_PUBLIC_LETTER_TEMPLATE_PATH || 'agreement/authorizationLetter.pdf',
+    /** The platform operator's registered name. */
+    operatorName: process.env.EXPO_PUBLIC_OPERATOR_NAME ?? '',
+    /** Only the local platform has a page that plays the payment apps. */
+    payStandInUrl: localHost && `${localHost}/pay-app`,
     postalAddress: process.env.EXPO_PUBLIC_POSTAL_ADDRESS ?? '',
     /** What the code field of the account-opening forms holds until the account record has come. */
     defaultVerifyCode: process.env.EXPO_PUBLIC_DEFAULT_VERIFY_CODE || undefined,

@@ -1,4 +1,4 @@
-import {type AnyEndpoint, placeholder} from '@/Service/endpoint'
+import {type AnyEndpoint, placeholder, post} from '@/Service/endpoint'
 import {groups} from '@/Service/groups'
 import {addresses, localHosts} from '@/Utils/addresses'
 
@@ -12,7 +12,10 @@ export function addressOf({method, base, path}: AnyEndpoint) {
   return `${method} ${new URL(publicAddresses[base]).pathname}${route.replace(placeholder, '*')}`
 }
 
-const known = Object.entries(groups)
+/** What only the pages of the H5 site call. */
+export const Site = {openSeal: post<object, []>('userUrl', 'stamp/addEsignInfo')}
+
+const known = Object.entries({...groups, Site})
   .flatMap(([group, lines]) =>
     Object.entries<AnyEndpoint>(lines).map(([name, endpoint]) => {
       const address = addressOf(endpoint)

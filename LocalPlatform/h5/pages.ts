@@ -1,6 +1,7 @@
 import {html} from 'hono/html'
 import {bankPages} from '../funds/pingAn'
 import {articles} from '../news/news'
+import {appCentrePages} from '../premium/appCentre'
 import {roleEditorPages} from '../staff/roleEditor'
 import {flowMap, truckTrack} from './maps'
 import {article, button, type H5Page, handedOver, service} from './parts'
@@ -12,6 +13,7 @@ const welcome = html`${handedOver('entName', '您好')}，欢迎使用`
 /** The H5 site, by hash route. */
 export const h5Pages: Record<string, H5Page> = {
   ...policyPages,
+  ...appCentrePages,
   ...roleEditorPages,
   ...bankPages,
   '': () =>

@@ -17,6 +17,7 @@ const env = {
   EXPO_PUBLIC_SPECIAL_ACCOUNTS: 'huaxin, ruifeng',
   EXPO_PUBLIC_WECHAT_APP_ID: 'wx-test',
   EXPO_PUBLIC_SERVICE_PHONE: '400-000-0000',
+  EXPO_PUBLIC_OPERATOR_NAME: '渡鸥再生资源交易有限公司',
   EXPO_PUBLIC_POSTAL_ADDRESS: '天津市滨海新区示例路1号 渡鸥再生资源交易有限公司',
 }
 

@@ -1,12 +1,13 @@
 import {useState} from 'react'
 import {type GestureResponderEvent, Platform, StyleSheet, View} from 'react-native'
-import Svg, {Circle, G, Line, Path, Rect, Text as SvgText} from 'react-native-svg'
+import Svg, {Circle, Defs, G, Line, LinearGradient, Path, Rect, Stop, Text as SvgText} from 'react-native-svg'
+import {useSvgId} from '@/Kit/Gradient'
 import {Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
 import {Helpers} from '@/Theme/Helpers'
-import {curveThrough, type Plot, shareOf, ticksOf} from './plot'
+import {areaUnder, curveThrough, type Plot, shareOf, ticksOf} from './plot'
 
 type Props = {
   labels: string[]
@@ -14,6 +15,8 @@ type Props = {
   line: Plot
   /** Against the right axis. */
   bars?: Plot
+  /** Fills the room under the line, and draws the axis's values inside the plot. */
+  area?: boolean
   height: number
 }
 
@@ -28,15 +31,17 @@ const lettering = {
 const widthOf = (texts: string[]) => texts.reduce((widest, text) => Math.max(widest, text.length), 0) * letterWidth
 
 /** A line over bars. A finger on it shows the values of one label. Load it with `onDemand`. */
-export function Chart({labels, line, bars, height}: Props) {
+export function Chart({labels, line, bars, area, height}: Props) {
+  const fillId = useSvgId()
   const [width, setWidth] = useState(0)
   const [touched, setTouched] = useState<number>()
 
   const [leftTicks, rightTicks] = [ticksOf(line), bars ? ticksOf(bars) : []]
-  const [left, right, floor] = [widthOf(leftTicks) + 6, width - widthOf(rightTicks) - 6, height - bottom]
+  const [left, right, floor] = [area ? 0 : widthOf(leftTicks) + 6, width - widthOf(rightTicks) - 6, height - bottom]
   const band = (right - left) / labels.length
   const barWidth = Math.min(band * 0.5, 18)
-  const labelEvery = Math.ceil((widthOf(labels) + 10) / band)
+  const labelEvery = Math.ceil(((area ? 1.5 : 1) * widthOf(labels) + 10) / band)
+  const labelX = (index: number) => Math.min(Math.max(xOf(index), widthOf(labels) / 2), width - widthOf(labels) / 2)
   const xOf = (index: number) => left + (index + 0.5) * band
   const yOf = (share: number) => floor - share * (floor - top)
   const pointsOf = (plot: Plot) =>
@@ -52,6 +57,17 @@ export function Chart({labels, line, bars, height}: Props) {
     <View style={{height}} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
       {band > 0 && (
         <Svg width={width} height={height}>
+          {area && (
+            <>
+              <Defs>
+                <LinearGradient id={fillId} x1="0" y1="0" x2="0" y2="1">
+                  <Stop offset="0" stopColor={line.color} stopOpacity={0.6} />
+                  <Stop offset="1" stopColor={Colors.white} stopOpacity={0.6} />
+                </LinearGradient>
+              </Defs>
+              <Path d={areaUnder(pointsOf(line), floor)} fill={`url(#${fillId})`} />
+            </>
+          )}
           <SvgText {...lettering} x={0} y={14}>
             {line.axisName}
           </SvgText>
@@ -67,10 +83,10 @@ export function Chart({labels, line, bars, height}: Props) {
                   x2={right}
                   y1={y}
                   y2={y}
-                  stroke={step ? Colors.border : Colors.outline}
+                  stroke={step || area ? Colors.border : Colors.outline}
                   strokeDasharray={step ? '4 3' : undefined}
                 />
-                <SvgText {...lettering} x={0} y={y + 3}>
+                <SvgText {...lettering} x={0} y={y + (area ? -4 : 3)}>
                   {tick}
                 </SvgText>
                 <SvgText {...lettering} x={width} y={y + 3} textAnchor="end">
@@ -81,7 +97,7 @@ export function Chart({labels, line, bars, height}: Props) {
           })}
           {labels.map((label, index) =>
             (labels.length - 1 - index) % labelEvery === 0 ? (
-              <SvgText key={index} {...lettering} x={xOf(index)} y={floor + 16} textAnchor="middle">
+              <SvgText key={index} {...lettering} x={labelX(index)} y={floor + 16} textAnchor="middle">
                 {label}
               </SvgText>
             ) : null,
@@ -102,7 +118,7 @@ export function Chart({labels, line, bars, height}: Props) {
           {touched !== undefined && (
             <Line x1={xOf(touched)} x2={xOf(touched)} y1={top} y2={floor} stroke={Colors.gray6} strokeDasharray="3 3" />
           )}
-          <Path d={curveThrough(pointsOf(line))} fill="none" stroke={line.color} strokeWidth={2.5} />
+          <Path d={curveThrough(pointsOf(line))} fill="none" stroke={line.color} strokeWidth={area ? 1.5 : 2.5} />
           {band > 12 &&
             pointsOf(line).map(({x, y}) => (
               <Circle key={x} cx={x} cy={y} r={3} fill={Colors.white} stroke={line.color} strokeWidth={2} />

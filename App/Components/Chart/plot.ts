@@ -33,3 +33,7 @@ export function curveThrough(points: Point[]) {
     })
     .join('')
 }
+
+/** The shape between that curve and the floor. */
+export const areaUnder = (points: Point[], floor: number) =>
+  points[0] ? `${curveThrough(points)}V${floor}H${points[0].x}Z` : ''

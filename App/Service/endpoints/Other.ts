@@ -1,4 +1,4 @@
-import {once, post, postBare} from '../endpoint'
+import {post, postBare} from '../endpoint'
 import type {FaceCheckBody, FaceCheckParams, FaceVerdict, Signature} from '../records/confirmations'
 import type {ActionReport, DeviceReport, PushRegistration} from '../records/device'
 import type {BusinessData, Mark} from '../records/home'
@@ -20,5 +20,5 @@ export const Other = {
   singleWriteOcr: post<{errorCode?: number}, [Signature]>('userUrl', 'applyMarket/singleWriteOcr'),
   getRestOperationalData: post<BusinessData, []>('trade_url_anon', 'baseRule/getRestOperationalData'),
   checkQRCode: post<unknown, [FaceCheckParams]>('userUrl', 'checkQRCode'),
-  saveBusinessUser: once('提交', post('userUrl', 'member/saveBusinessUser')),
+  saveBusinessUser: post<unknown, [{invitationCode: string}]>('userUrl', 'member/saveBusinessUser'),
 }

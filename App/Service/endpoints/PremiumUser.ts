@@ -1,38 +1,81 @@
 import {once, post, postBare} from '../endpoint'
 import type {AuctionListItem} from '../records/auction'
 import type {CategoryNode} from '../records/catalogue'
-import type {Outcome, PageQuery, PageResult} from '../records/common'
+import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {GoodsSubscription, GoodsSuggestion, SubscribedFilter} from '../records/lot'
+import type {
+  MemberRecord,
+  OrderedPlan,
+  PremiumOrder,
+  PremiumPlan,
+  PremiumTicket,
+  TicketRequest,
+  WeChatOrder,
+} from '../records/premium'
+import type {
+  PeriodPrice,
+  PriceCategory,
+  PricedGoods,
+  PriceHistory,
+  PriceInterval,
+  PriceRegion,
+  RegionCodes,
+  TodayPrice,
+  TrdPrice,
+} from '../records/prices'
+
+type OfOrder = [{premiumOrderCode: string}]
 
 /** Premium membership, price data and subscriptions. */
 export const PremiumUser = {
-  queryMemberInfoList: post('userUrl', 'member/queryMemberInfoList'),
-  aliAppPay: once('支付', post('payUrl', 'premium/aliAppPay')),
-  wxAppPay: once('支付', post('payUrl', 'premium/wxAppPay')),
-  checkPremiumOrderPayStatus: post('payUrl', 'premium/checkPremiumOrderPayStatus'),
-  queryMemberRecord: post('userUrl', 'member/queryMemberRecord'),
-  queryOrderList: post('userUrl', 'member/queryOrderList{?2}'),
-  createTicketForkPremiumOrder: once('开票', post('payUrl', 'premium/createTicketForkPremiumOrder')),
-  resetTicketForkPremiumOrder: once('开票', post('payUrl', 'premium/resetTicketForkPremiumOrder')),
-  getPremiumOrderAppledInvoiceByPremiumOrderCode: post(
+  queryMemberInfoList: post<PremiumPlan[], [object]>('userUrl', 'member/queryMemberInfoList'),
+  aliAppPay: post<{body: string}, [OrderedPlan]>('payUrl', 'premium/aliAppPay'),
+  wxAppPay: post<WeChatOrder, [OrderedPlan]>('payUrl', 'premium/wxAppPay'),
+  checkPremiumOrderPayStatus: post<{payStatus: number}, OfOrder>('payUrl', 'premium/checkPremiumOrderPayStatus'),
+  queryMemberRecord: post<MemberRecord, [object]>('userUrl', 'member/queryMemberRecord'),
+  queryOrderList: post<PageResult<PremiumOrder>, [object, PageQuery]>('userUrl', 'member/queryOrderList{?2}'),
+  createTicketForkPremiumOrder: once(
+    '开票',
+    post<Outcome, [TicketRequest]>('payUrl', 'premium/createTicketForkPremiumOrder'),
+  ),
+  resetTicketForkPremiumOrder: once(
+    '开票',
+    post<Outcome, [TicketRequest]>('payUrl', 'premium/resetTicketForkPremiumOrder'),
+  ),
+  getPremiumOrderAppledInvoiceByPremiumOrderCode: post<PremiumTicket, OfOrder>(
     'payUrl',
     'premium/getPremiumOrderAppledInvoiceByPremiumOrderCode',
   ),
   checkPremiumMember: post<Outcome, []>('userUrl', 'member/checkPremiumMember'),
-  getcateList: post('tradeUrl', 'anon/gds/getcateList'),
+  getcateList: post<PriceCategory[], [object]>('tradeUrl', 'anon/gds/getcateList'),
   findUserCategoryListByListing: post<CategoryNode[], [object]>(
     'tradeUrl',
     'gdsMngUserPro/findUserCategoryListByListingForPur',
   ),
   findUserCategoryList: post('tradeUrl', 'gdsMngUserPro/findUserCategoryList'),
-  getChildCategoryListById: post('tradeUrl', 'gdsCategory/getChildCategoryListById'),
-  getAdrrByCatIdList: post('tradataUrl', 'trdprice/getAdrrByCatIdList'),
-  getTodayPriceList: post('tradataUrl', 'trdprice/getTodayPriceList'),
-  getTodayPriceByGdsId: post('tradataUrl', 'trdprice/getTodayPriceByGdsId'),
-  getWeekPriceList: post('tradataUrl', 'trdprice/getWeekPriceList'),
-  getMonthPriceList: post('tradataUrl', 'trdprice/getMonthPriceList'),
-  getIntervalPriceList: post('tradataUrl', 'trdprice/getIntervalPriceList'),
-  getTrdPriceListByYear: post('tradataUrl', 'trdprice/getTrdPriceListByYear'),
+  getChildCategoryListById: post<PriceCategory[], [{gdsCategoryId: Id}]>(
+    'tradeUrl',
+    'gdsCategory/getChildCategoryListById',
+  ),
+  getAdrrByCatIdList: post<PriceRegion[], [RegionCodes & {parentCatId: Id; catId: Id}]>(
+    'tradataUrl',
+    'trdprice/getAdrrByCatIdList',
+  ),
+  getTodayPriceList: post<TodayPrice[], [PricedGoods & Partial<RegionCodes>]>(
+    'tradataUrl',
+    'trdprice/getTodayPriceList',
+  ),
+  getTodayPriceByGdsId: post<TrdPrice, [PricedGoods]>('tradataUrl', 'trdprice/getTodayPriceByGdsId'),
+  getWeekPriceList: post<PeriodPrice[], [PricedGoods]>('tradataUrl', 'trdprice/getWeekPriceList'),
+  getMonthPriceList: post<PeriodPrice[], [PricedGoods]>('tradataUrl', 'trdprice/getMonthPriceList'),
+  getIntervalPriceList: post<PeriodPrice[], [PricedGoods & PriceInterval]>(
+    'tradataUrl',
+    'trdprice/getIntervalPriceList',
+  ),
+  getTrdPriceListByYear: post<PriceHistory, [PricedGoods & PriceInterval]>(
+    'tradataUrl',
+    'trdprice/getTrdPriceListByYear',
+  ),
   subList: post<PageResult<AuctionListItem>, [filter: SubscribedFilter, query: PageQuery]>(
     'tradeUrl',
     'sub/subList{?2}',

@@ -4,6 +4,7 @@ import {fundVisits} from './funds'
 import {generalVisits} from './general'
 import {joiningVisits} from './joining'
 import {postingVisits} from './postings'
+import {premiumVisits} from './premium'
 import {standingVisits} from './standing'
 import {tradeVisits} from './trade'
 import {troubleVisits} from './trouble'
@@ -18,6 +19,7 @@ export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...joiningVisits,
   ...standingVisits,
   ...tradeVisits,
+  ...premiumVisits,
   ...postingVisits,
   ...troubleVisits,
   ...wizardVisits,

@@ -1,0 +1,3 @@
+import type {Can} from '@/State/signedIn'
+
+export const mayOpenSeal = (can: Can) => can('stamp:authentication:addEsignInfo')
