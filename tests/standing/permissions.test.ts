@@ -89,7 +89,7 @@ test('the right to sell is saved, submitted, rejected and corrected', async ({ap
   await chooseFirstOperator(app)
   await app.button('提交').dblclick()
   await showFace(app)
-  await app.sees('待审核', '8%', '50,000元', '现场周期', '废铜', '0.8%')
+  await app.sees('待审核', '8%', '50,000.00元', '现场周期', '废铜', '0.8%')
   expect(callsOf(MemberInfo.applyRoleFaceCheck)).toHaveLength(1)
 
   reviewRole('qualified', 'sale', '请改为免保证金')

@@ -19,6 +19,8 @@ export type CoachMark = {
   text: string
   /** Drawn above the dimmed page at the anchor's height: a copy of what the mark points at. */
   spot?: ReactNode
+  /** Where the arrow stands, from the left, when only a part of the row is meant. */
+  arrowAt?: `${number}%`
   ok?: string
   /** The text of a second button, which answers as `skipped`. */
   skip?: string
@@ -38,7 +40,7 @@ export async function showCoachMark(anchor: Anchor, mark: CoachMark) {
 
 type Props = CoachMark & {top: number; height: number; close: Close<Answer>}
 
-function Overlay({Icon, title, text, spot, ok = '知道了', skip, optOut, top, height, close}: Props) {
+function Overlay({Icon, title, text, spot, arrowAt, ok = '知道了', skip, optOut, top, height, close}: Props) {
   const [optedOut, setOptedOut] = useState(false)
   const screenHeight = useWindowDimensions().height
   const below = top + height / 2 < screenHeight / 2
@@ -49,7 +51,7 @@ function Overlay({Icon, title, text, spot, ok = '知道了', skip, optOut, top, 
         {spot}
       </View>
       <View style={[styles.across, below ? {top: top + height + 12} : {bottom: screenHeight - top + 12}]}>
-        <View style={[styles.arrow, below ? {top: -6} : {bottom: -6}]} />
+        <View style={[styles.arrow, {left: arrowAt ?? 30}, below ? {top: -6} : {bottom: -6}]} />
         <Card gap={6}>
           <Row gap={12} align="flex-start">
             <View style={[Helpers.center, styles.emblem]}>
@@ -85,7 +87,6 @@ const styles = StyleSheet.create({
   spot: {pointerEvents: 'none'},
   arrow: {
     position: 'absolute',
-    left: 30,
     width: 14,
     height: 14,
     backgroundColor: Colors.white,

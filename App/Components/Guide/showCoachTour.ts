@@ -3,7 +3,7 @@ import {Api} from '@/Service/Api'
 import type {ReminderType} from '@/Service/records/centre'
 import {type Anchor, type CoachMark, showCoachMark} from './showCoachMark'
 
-type Stop = Pick<CoachMark, 'Icon' | 'title' | 'text' | 'spot'> & {anchor: Anchor | null}
+type Stop = Pick<CoachMark, 'Icon' | 'title' | 'text' | 'spot' | 'arrowAt'> & {anchor: Anchor | null}
 
 /** Coach marks one after the other. From the one at which "不再提醒" is ticked on, each ends the `reminder`. */
 export async function showCoachTour(reminder: ReminderType, stops: readonly Stop[]) {

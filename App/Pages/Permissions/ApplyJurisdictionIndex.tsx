@@ -92,7 +92,7 @@ function showGuide(anchor: Anchor | null) {
   )
   // biome-ignore format: one stop a line
   return showCoachTour(Reminder.permission, [
-    {anchor, spot: spot(1), Icon: roleIcons.sale, title: '我要卖货', text: '填写保证金与交易品种，审核通过后即可发布挂牌和竞价。'},
-    {anchor, spot: spot(0), Icon: roleIcons.buy, title: '我要买货', text: '选择操作人完成人脸识别，审核通过后即可下单和参与竞价。'},
+    {anchor, spot: spot(1), arrowAt: '73%', Icon: roleIcons.sale, title: '我要卖货', text: '填写保证金与交易品种，审核通过后即可发布挂牌和竞价。'},
+    {anchor, spot: spot(0), arrowAt: '23%', Icon: roleIcons.buy, title: '我要买货', text: '选择操作人完成人脸识别，审核通过后即可下单和参与竞价。'},
   ])
 }
