@@ -281,7 +281,7 @@ export const routes = {
   // Member information and certificates
   CertificationType: screen(() => import('@/Pages/Profile/CertificationType')),
   ConfirmPwd: screen(() => import('@/Pages/Profile/Changes/ConfirmPwd')),
-  /** Without the `pass` of the check before them, `ChangeName` and `ChangePhone` give way to that check. */
+  /** Without the `pass` of the check before them, `ChangeName` and `ChangePhone` show that check first. */
   ChangeName: screen<{pass?: string}>([], () => import('@/Pages/Profile/Changes/ChangeName')),
   ConfirmPhone: screen<{phone?: string}>('phone', () => import('@/Pages/Profile/Changes/ChangePhone')),
   ChangePhone: screen<{pass?: string}>([], () => import('@/Pages/Profile/Changes/ChangePhone')),

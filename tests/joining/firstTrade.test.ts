@@ -1,138 +1,80 @@
-// From nothing to a first trade, by taps alone. The staff decide through the page `/dev`.
+// From nothing to a first trade, by taps alone.
 
-import {publicHosts} from '../../LocalPlatform/core/addressBook'
-import {printingTime} from '../../LocalPlatform/joining/marketEntries'
-import {memberNamed} from '../../LocalPlatform/members/members'
-import {orders} from '../../LocalPlatform/trade/store'
+import {admit} from '../../LocalPlatform/joining/marketEntries'
+import {qualify} from '../../LocalPlatform/joining/qualifications'
+import {addMember, justRegistered} from '../../LocalPlatform/members/seed'
 import {showFace, signByHand} from '../support/confirmations'
-import {addPhoto} from '../support/files'
-import {commitQualification, fillQualification, fillSettlement, readRisks, tick} from '../support/joining'
-import {rowsOf} from '../support/lists'
-import {logIn, receiveCode} from '../support/login'
+import {
+  buyLot,
+  enterOnPaper,
+  getPermission,
+  getQualified,
+  register,
+  submitEntry,
+  tryToBuy,
+  username,
+} from '../support/newcomer'
 import type {Phone} from '../support/Phone'
-import {type Advance, expect, test} from '../support/test'
+import {test} from '../support/test'
+import {fillGoods, goOn} from '../support/wizards'
 
 test.describe.configure({timeout: 240_000})
 
-const username = 'anqing01'
-
-/** Ends in the personal centre, signed in. */
-async function register(app: Phone, name: string) {
-  const phone = '13912345678'
-  await app.start(undefined, {stored: {mineShowGuide: 1}})
-  for (const step of ['我的', '登录/注册', '新用户注册']) await app.tap(step)
-  await app.type('登录账户名, 6-12位字母或数字', username)
-  for (const field of ['设置6-12位字母、数字组合的密码', '再输一次']) await app.type(field, 'Duou2026')
-  await app.tap('下一步')
-  await app.type('例如: ***有限公司', name)
-  for (const field of ['设置6位数字支付密码', '再输一次']) await app.type(field, '246810')
-  await app.tap('下一步')
-  await app.type('请输入手机号', phone)
-  await app.type('请输入短信验证码', await receiveCode(app, phone))
-  for (const step of ['完成注册', '点此登录']) await app.tap(step)
-  await logIn(app, username)
-  await app.isOn('Footer')
-  await app.toTab('我的')
-}
-
-async function staffApprove(app: Phone) {
-  const dev = await app.page.context().newPage()
-  await dev.goto(`${publicHosts.gateway}/dev`)
-  await dev.locator('form', {hasText: username}).getByRole('button', {name: 'Approve'}).click()
-  await expect(dev.getByRole('status')).toContainText('Done')
-  await dev.close()
-}
-
-/** From the hub, and back to it with the staff's answer. */
-async function awaitApproval(app: Phone) {
-  await staffApprove(app)
-  await app.tap('返回')
-  await app.tap('会员认证')
-}
-
-async function qualify(app: Phone, advance: Advance, subject: '企业认证' | '个人认证') {
-  for (const step of ['会员认证', '下一步(1/2)', '知道了(2/2)', '提交资质']) await app.tap(step)
-  await tick(app, subject)
-  await fillQualification(app, subject === '个人认证' ? '个人' : '法人')
-  await commitQualification(app)
-  await awaitApproval(app)
-  await app.tap('去申请')
-  await readRisks(app, advance)
-}
-
-async function submitEntry(app: Phone) {
-  await app.tap('提交审核')
-  await app.sees('入市申请已提交，等待平台审核')
-  await app.button('返回', app.popup).click()
-  await app.sees('您提交的申请待审核')
-  await awaitApproval(app)
-  await app.sees('会员认证通过，请前往银行签约')
-  await app.tap('关闭')
-  await app.tap('返回')
-}
-
-async function becomeBuyer(app: Phone) {
-  await app.tap('会员权限')
-  await app.tap('跳过')
-  await app.button('申请').first().click()
-  await app.popup.getByRole('button').last().click()
-  await showFace(app)
-  await app.sees('待审核')
-  await staffApprove(app)
-  await app.tap('买方权限')
-  await app.sees('申请成功')
-  await app.tap('返回')
-}
-
-async function tryToBuy(app: Phone) {
-  await app.toTab('首页')
-  await app.tap('撮合商城')
-  await rowsOf(app).getByText('钢刨花', {exact: true}).first().click()
-  await app.tap('立即购买')
-}
-
-async function buyLot(app: Phone) {
+async function isRefused(app: Phone, toast: string) {
   await tryToBuy(app)
-  await app.type('采购量', '20')
-  await app.tap('确定')
-  await app.tap('提交订单')
-  await expect.poll(() => orders.at(-1)).toMatchObject({buyer: memberNamed(username).entId, count: 20})
-}
-
-test('an enterprise registers, is certified, enters the market on paper and buys', async ({app, advance}) => {
-  await register(app, '安庆江南再生资源有限公司')
-  await tryToBuy(app)
-  await app.toast('请先完成会员认证')
+  await app.toast(toast)
   await app.tap('返回')
   await app.isOn('GoodsInStock')
   await app.tap('返回')
   await app.toTab('我的')
+}
 
-  await qualify(app, advance, '企业认证')
-  await fillSettlement(app)
-  await app.tap('生成协议')
-  await app.tap('签署')
-  await addPhoto(app, '添加图片')
-  await expect(app.button('删除图片1')).toBeVisible()
-  await advance(printingTime)
-  await app.tap('查看')
-  await app.sees('预览协议')
-  await app.tap('返回')
-  await expect(app.button('删除图片1')).toBeVisible()
-  await submitEntry(app)
-  await becomeBuyer(app)
+test('an enterprise registers, is certified, enters the market on paper and buys', async ({app, advance}) => {
+  await register(app, '安庆江南再生资源有限公司')
+  await isRefused(app, '请先完成会员认证')
+  await getQualified(app, advance, '企业认证')
+  await enterOnPaper(app, advance)
+  await isRefused(app, '请先申请交易权限')
+  await getPermission(app, 'buy')
   await buyLot(app)
 })
 
 test('a person does the same, and signs in the app', async ({app, advance}) => {
   await register(app, '江小南')
-  await qualify(app, advance, '个人认证')
+  await getQualified(app, advance, '个人认证')
   await app.tap('生成协议')
   await app.tap('签字')
   await showFace(app)
   await signByHand(app)
   await app.toast('协议生成成功')
   await submitEntry(app)
-  await becomeBuyer(app)
+  await getPermission(app, 'buy')
   await buyLot(app)
+})
+
+test('publishing a listing takes the right to sell', async ({app}) => {
+  addMember({
+    userId: 1999,
+    username,
+    entName: '安庆江南再生资源有限公司',
+    phone: '13912345678',
+    about: '',
+    ...justRegistered,
+    bankSignRepeatFlag: 2,
+  })
+  qualify(username)
+  admit(username)
+  await app.start(username, {stored: {mineShowGuide: 1}})
+  await app.toTab('我的')
+  await getPermission(app, 'buy')
+  await app.open('NewListed', {marketInstStatus: 2})
+  await fillGoods(app)
+  await app.tap('下一步')
+  await app.toast('请先申请卖方权限')
+  await app.tap('返回')
+
+  await getPermission(app, 'sale')
+  await app.open('NewListed', {marketInstStatus: 2})
+  await fillGoods(app)
+  await goOn(app, '挂牌量')
 })

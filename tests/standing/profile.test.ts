@@ -73,8 +73,7 @@ test('a link meets the checks first; a newcomer then has the new name at once', 
   await app.tap('确定')
   await saveName(app, '新源金属')
   await app.toast('修改成功')
-  await app.isOn('ConfirmPwd')
-  await app.tap('返回')
+  await app.isOn('CertificationType')
   await app.sees('新源金属')
 })
 

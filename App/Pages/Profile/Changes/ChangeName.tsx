@@ -24,6 +24,7 @@ import {isPresent} from '@/Utils/absent'
 import {is, isYes} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 import {ChangeForm} from './ChangeForm'
+import {ConfirmPwd} from './ConfirmPwd'
 import {longestName, nameChecks, withWideBrackets} from './checks'
 import {usePassed} from './guards'
 
@@ -41,14 +42,15 @@ const fields: Table<typeof blank> = [
   }),
 ]
 
+export const ChangeName = () => (usePassed() ? <NewName /> : <ConfirmPwd />)
+
 /** A full member asks for the new name; any other has it at once. */
-export function ChangeName() {
-  const passed = usePassed('ChangeName')
+function NewName() {
   const isReviewed = isFullMember(useUser())
   const latest = useLoad({
     load: () => Api.MemberInfo.selectLatestNameEdit({}),
     on: 'mount',
-    enabled: passed && isReviewed,
+    enabled: isReviewed,
     quiet: true,
   })
   const {approvalStatus, newEntName = '', rejectedReason = ''} = latest.data ?? {}
@@ -61,7 +63,6 @@ export function ChangeName() {
     else if (answer.result) showToast(answer.result)
   }
 
-  if (!passed) return <Page title={title} />
   if (latest.loading && !latest.failure) return <DetailScreen title={title} of={latest} />
   if (is(approvalStatus, NameApproval.inReview)) {
     return (

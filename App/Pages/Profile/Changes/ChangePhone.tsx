@@ -8,7 +8,6 @@ import type {Table} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
 import {type TextOptions, textField} from '@/Kit/fieldKinds'
 import {Column} from '@/Kit/Layout'
-import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {SmsPurpose} from '@/Service/records/login'
 import {isEnterprise, isPerson} from '@/Service/records/standing'
@@ -75,7 +74,7 @@ export function ConfirmPhone() {
 }
 
 export function ChangePhone() {
-  if (!usePassed('ChangePhone')) return <Page title="绑定手机号" />
+  if (!usePassed()) return <ConfirmPhone />
   return (
     <ChangeForm
       title="绑定手机号"

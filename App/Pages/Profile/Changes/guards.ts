@@ -1,27 +1,18 @@
 // The name is changed after the login password, and the phone after a code to the old one. No link gets round that.
 import {accepted} from '@/Data/run'
 import {Api} from '@/Service/Api'
-import {useFocus} from '@/State/focus'
 import {navigator, useParams} from '@/State/navigator'
 import {randomUuid} from '@/Utils/ids'
 
-const checks = {ChangeName: 'ConfirmPwd', ChangePhone: 'ConfirmPhone'} as const
-
-type Guarded = keyof typeof checks
+type Guarded = 'ChangeName' | 'ChangePhone'
 
 const pass = randomUuid()
 
 /** For the check, once it has been passed. */
 export const openGuarded = (name: Guarded) => navigator.navigate(name, {pass})
 
-/** Whether the screen was opened by its check. Otherwise the check takes its place. */
-export function usePassed(name: Guarded) {
-  const passed = useParams<Guarded>().pass === pass
-  useFocus(() => {
-    if (!passed) navigator.replace(checks[name])
-  })
-  return passed
-}
+/** Whether the screen has its check behind it. Until then it shows that check. */
+export const usePassed = () => useParams<Guarded>().pass === pass
 
 export async function checkLoginPassword(password: string | null) {
   const check = () => Api.MemberInfo.checkUsrPassword({password})
