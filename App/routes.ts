@@ -132,6 +132,19 @@ export const routes = {
   EditGroup: screen(() => import('@/Pages/TargetMembers/EditGroup')),
   EditTheFriendGroup: screen<{item: {friendEntId: Id}}>('item.friendEntId', () => import('@/Pages/TargetMembers/EditTheFriendGroup')),
   EditTheGroup: screen<{groupId: Id}>('groupId', () => import('@/Pages/TargetMembers/EditTheGroup')),
+  // The direct-purchase market
+  SuperMarket: screen(() => import('@/Pages/Market/Direct/SuperMarket')),
+  SuperMarketInstDetail: screen<{id: Id}>('id', () => import('@/Pages/Market/Detail/TradingDetails')),
+  SuperMarketAucDetail: screen<{id: Id; souce?: string}>('id', () => import('@/Pages/Auctions/Direct/SuperMarketAucDetail')),
+  BiddPurchase: screen(() => import('@/Pages/MyBid/MyBid')),
+  BiddPurchaseDetail: screen<{id: Id; textStatusOne?: string; textStatusTwo?: string}>('id', () => import('@/Pages/MyBid/BidDetail')),
+
+  // Limited-time sales and auction halls
+  LimitCenter: screen(() => import('@/Pages/Auctions/Limited/LimitCenter')),
+  /** `id` is the listing's `instId`, a search result's `bizId` or the sale's `aucId`. */
+  LimitDetails: screen<{id: Id}>('id', () => import('@/Pages/Auctions/Limited/LimitDetails')),
+  AuctionCenterDetailsForSeller: screen<{id: Id}>('id', () => import('@/Pages/Auctions/Hall/Hall')),
+  AuctionCenterDetailsForBuyer: screen<{id: Id}>('id', () => import('@/Pages/Auctions/Hall/Hall')),
 
   // Negotiations
   BuyNegotiation: screen(() => import('@/Pages/Negotiations/NegotiationList')),

@@ -1,6 +1,8 @@
 // Importing an area's services registers its answers.
 import {seedChanges} from './changes/seed'
 import {seedDisputes} from './disputes/seed'
+import {seedLimitedSales} from './limitedSales/seed'
+import {seedDirectPurchase} from './market/directPurchase'
 import './login/services'
 import './changes/services'
 import './disputes/breachServices'
@@ -46,6 +48,7 @@ import './lots/posterCodes'
 import './lots/subscriptions'
 import './lots/supplies'
 import './auctions/services'
+import './auctions/halls'
 import './videos/services'
 import './myBids/services'
 import './signUps/services'
@@ -65,6 +68,7 @@ import './premium/invoices'
 import './premium/payApp'
 import './premium/prices'
 import './postings/services'
+import './limitedSales/services'
 import './friends/services'
 import './staff/services'
 import './memberServices/confirmers'
@@ -124,4 +128,6 @@ export function seed() {
   seedPostings()
   seedChanges()
   seedDisputes()
+  seedDirectPurchase()
+  seedLimitedSales()
 }

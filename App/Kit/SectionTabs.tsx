@@ -1,4 +1,4 @@
-import {type ReactNode, useDeferredValue} from 'react'
+import {createContext, type ReactNode, useDeferredValue} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Metrics} from '@/Theme/Metrics'
@@ -15,6 +15,9 @@ type Props = {
   children?: ReactNode
 }
 
+/** For a part of the page that leads to a section, by its title. */
+export const JumpToSection = createContext<((title: string) => void) | undefined>(undefined)
+
 /** A scrolling page whose tab bar sticks to the top, marks the section in view and scrolls to the one tapped. */
 export function SectionTabs({head, sections, children}: Props) {
   const {bottom} = useSafeAreaInsets()
@@ -22,6 +25,7 @@ export function SectionTabs({head, sections, children}: Props) {
   // What lies below the fold is drawn a frame after the head.
   const isWhole = useDeferredValue(true, false)
   const {scroller, tab, onTab, onScroll, onHeadLayout, onSectionLayout} = useSectionTabs(shown.length)
+  const jumpTo = (wanted: string) => onTab(shown.findIndex(({title}) => title === wanted))
   return (
     <ScrollView
       ref={scroller}
@@ -29,7 +33,9 @@ export function SectionTabs({head, sections, children}: Props) {
       onScroll={onScroll}
       scrollEventThrottle={16}
       keyboardShouldPersistTaps="handled">
-      <View onLayout={onHeadLayout}>{head}</View>
+      <View onLayout={onHeadLayout}>
+        <JumpToSection value={jumpTo}>{head}</JumpToSection>
+      </View>
       <View>
         <Tabs tabs={shown.map(({title}) => title)} tab={tab} onTab={onTab} tight />
       </View>

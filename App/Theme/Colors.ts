@@ -15,6 +15,8 @@ export const Colors = {
   paleOrange: '#FFF5E6',
   green: '#0B7A5F',
   paleGreen: '#E6F7F2',
+  /** The orange of the direct-purchase market, dark enough for text. */
+  market: '#BD5800',
   /** Premium membership. */
   gold: '#8A5A14',
   paleGold: '#F8E7C4',

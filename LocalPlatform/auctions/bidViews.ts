@@ -1,12 +1,18 @@
 import {hasResult} from '@/Service/records/auction'
 import type {AucBidInfo, BidPaging, BidPushInfoDetail} from '@/Service/records/bidding'
+import {roundTo, sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {timeLeft} from '../lots/auctionCourse'
-import {bidsOn, isSignedUp, type StoredAuction, type StoredBid, signs} from '../lots/auctions'
+import {bidsOn, isSignedUp, type StoredAuction, type StoredBid, signedUpFor, signOf, signs} from '../lots/auctions'
 import {owns, priceFor, seesPrices} from '../lots/lot'
 import {enterprise, type Member} from '../members/members'
 import {pauseInfo} from './auctioneer'
-import {isHeldByUnion, isSealed, nextPrice} from './bidding'
+import {extensionsMade, isHeldByUnion, isSealed, nextPrice} from './bidding'
+
+function raiseOf({aucId, unitPrice}: StoredAuction, bid: StoredBid) {
+  const before = bidsOn(aucId).find(({price}) => price < bid.price)?.price ?? unitPrice
+  return {ladderPrice: sumMoney([bid.price, -before]), overPrice: roundTo((bid.price / unitPrice - 1) * 100, 2)}
+}
 
 /** Rivals are known by the order in which they signed up. A sealed bid shows to its bidder alone until the result. */
 function rowsFor(auction: StoredAuction, viewer: Member | undefined, shown: StoredBid[], leading?: StoredBid) {
@@ -24,9 +30,16 @@ function rowsFor(auction: StoredAuction, viewer: Member | undefined, shown: Stor
       count: sealed ? 0 : bid.count,
       entName: self || owns(viewer, auction) ? enterprise(bid.entId).entName : `竞买人${number}`,
       gmtCreate: timeText(bid.madeAt),
+      ...(owns(viewer, auction) && !sealed && raiseOf(auction, bid)),
+      ...(owns(viewer, auction) && {bidNum: `BD${aucId}${signOf(aucId, bid.entId)?.signId ?? number}`}),
     }
   })
 }
+
+export const pagingOf = (query: URLSearchParams) => ({
+  page: Number(query.get('page')) || 1,
+  size: Number(query.get('size')) || 8,
+})
 
 export function bidPage(auction: StoredAuction, viewer: Member | undefined, {page, size}: BidPaging) {
   const all = bidsOn(auction.aucId)
@@ -36,6 +49,13 @@ export function bidPage(auction: StoredAuction, viewer: Member | undefined, {pag
     total: all.length,
     pageCount: Math.ceil(all.length / size),
   }
+}
+
+/** What the selling side is told beyond a bidder. */
+function hallInfo(auction: StoredAuction, viewer?: Member) {
+  const all = bidsOn(auction.aucId)
+  const rows = rowsFor(auction, viewer, all, all[0])
+  return {bidPushInfoDetailListAll: rows, overPrice: rows[0]?.overPrice, signCount: signedUpFor(auction.aucId).length}
 }
 
 /** The time left of a union auction is for the union to tell. */
@@ -57,5 +77,7 @@ export function liveInfo(auction: StoredAuction, viewer: Member | undefined, pag
     bidTime: total,
     currentPeople: auction.crowdNum,
     ...pauseInfo(auction),
+    ...(owns(viewer, auction) && hallInfo(auction, viewer)),
+    ...(auction.listing && {aucRealStatus: 0, remainDelayCount: extensionsMade(auction)}),
   }
 }

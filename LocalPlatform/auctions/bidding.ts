@@ -1,4 +1,5 @@
 import {AucType, AuctionStatus} from '@/Service/records/auction'
+import {bidTooLow} from '@/Service/records/limitedSale'
 import {type Numeric, sumMoney, toThousandths} from '@/Utils/decimal'
 import {clock, minute} from '../core/clock'
 import {refuse} from '../core/refuse'
@@ -16,9 +17,9 @@ export function nextPrice(auction: StoredAuction, entId?: number) {
   return toBeat ? sumMoney([toBeat.price, auction.bidLadder]) : auction.unitPrice
 }
 
-function checkBid(auction: StoredAuction, entId: number, price: number) {
+/** All but the sign-up. */
+export function checkBid(auction: StoredAuction, entId: number, price: number) {
   const {aucId, status, unitPrice, bidLadder} = auction
-  if (!isSignedUp(aucId, entId)) refuse('请先报名并支付保证金')
   if (status === AuctionStatus.notStarted) refuse('竞价尚未开始')
   if (status === AuctionStatus.paused) refuse('竞价已暂停')
   if (status !== AuctionStatus.bidding) refuse('竞价已结束')
@@ -27,7 +28,10 @@ function checkBid(auction: StoredAuction, entId: number, price: number) {
   if (!Number.isFinite(price) || price < unitPrice) refuse('出价不能低于起始价')
   if ((toThousandths(price) - toThousandths(unitPrice)) % toThousandths(bidLadder) !== 0) refuse('出价不符合秒杀阶梯')
   if (price < nextPrice(auction, entId)) {
-    refuse(isSealed(auction) ? '出价必须高于您的上一次出价' : '出价必须高于当前最高价')
+    refuse(
+      isSealed(auction) ? '出价必须高于您的上一次出价' : '出价必须高于当前最高价',
+      auction.listing && {resCode: bidTooLow},
+    )
   }
 }
 
@@ -44,6 +48,7 @@ export function placeBid(auction: StoredAuction, entId: number, offered: Numeric
   clock.settle()
   const {aucId} = auction
   const price = Number(offered)
+  if (!isSignedUp(aucId, entId)) refuse('请先报名并支付保证金')
   checkBid(auction, entId, price)
   const bid = {aucId, entId, price, count: signOf(aucId, entId)!.count, madeAt: clock.now()}
   bids.push(bid)
@@ -51,3 +56,5 @@ export function placeBid(auction: StoredAuction, entId: number, offered: Numeric
   auctionChanged(auction)
   return bid
 }
+
+export const extensionsMade = ({delayCount, remainDelayCount}: StoredAuction) => delayCount - remainDelayCount

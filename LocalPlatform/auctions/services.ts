@@ -6,7 +6,7 @@ import {auctionById} from '../lots/auctions'
 import './assetUnion'
 import {messages} from './auctioneer'
 import {isHeldByUnion, placeBid} from './bidding'
-import {bidPage} from './bidViews'
+import {bidPage, pagingOf} from './bidViews'
 import './channel'
 import './rivals'
 
@@ -14,6 +14,7 @@ answer(
   Auction.aucBid,
   ({body, member}) => {
     const auction = auctionById(body.aucId)
+    if (auction.listing) refuse('竞价不存在')
     if (isHeldByUnion(auction)) refuse('该标的须通过资产联盟出价')
     placeBid(auction, member.entId, body.price)
     return {result: true}
@@ -21,11 +22,8 @@ answer(
   {right: 'buy:web:aucBidBid'},
 )
 
-answerOpen(Auction.auctionEndBidHistory, ({body, query, viewer}) =>
-  bidPage(auctionById(body.aucId), viewer, {
-    page: Number(query.get('page')) || 1,
-    size: Number(query.get('size')) || 8,
-  }),
+answerOpen([Auction.auctionEndBidHistory, Auction.instEndBidHistory], ({body, query, viewer}) =>
+  bidPage(auctionById(body.aucId), viewer, pagingOf(query)),
 )
 
 answer(Auction.queryServerTransmitTime, () => ({result: true}))

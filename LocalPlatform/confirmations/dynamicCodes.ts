@@ -32,6 +32,10 @@ offer('Login', 'Give a dynamic code for asset data', {
   },
 })
 
+export function openGuardedData(username = visitor) {
+  openUntil.set(username, clock.now() + 30 * minute)
+}
+
 /** What a handler returns for guarded data: the data for half an hour after a code was given, else the demand for one. */
 export function behindDynamicCode<Data>(viewer: Member | undefined, read: () => Data) {
   if (clock.now() < (openUntil.get(viewer?.username ?? visitor) ?? 0)) return read()
@@ -42,7 +46,7 @@ answerOpen(MemberLines.checkRandomCode, ({viewer, body: {randomCode, username = 
   const result = username === (viewer?.username ?? visitor) && codes.has(username) && codes.get(username) === randomCode
   if (result) {
     codes.delete(username)
-    openUntil.set(username, clock.now() + 30 * minute)
+    openGuardedData(username)
   }
   return {result}
 })

@@ -4,6 +4,7 @@ import type {Socket} from 'socket.io'
 import {AuctionStatus} from '@/Service/records/auction'
 import {BizType} from '@/Service/records/common'
 import type {PortalDeal, PortalLists} from '@/Service/records/home'
+import {Channel} from '@/Service/records/lot'
 import {clock, minute, nowAndThen, second, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {onChannel, socketsOf} from '../core/push'
@@ -41,7 +42,7 @@ function latestDeals(ofAuctions: boolean): PortalDeal[] {
 }
 
 const portalLists = (): PortalLists => ({
-  current_zb: findAuctions({status: AuctionStatus.notStarted})
+  current_zb: findAuctions({status: AuctionStatus.notStarted, marketAucStatus: Channel.mall})
     .slice(0, listLength)
     .map(({beginsAt, goodsName, aucTurnover, unitName}) => ({
       onShelfTime: timeText(beginsAt),

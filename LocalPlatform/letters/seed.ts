@@ -33,6 +33,12 @@ const toAll: Seeded[] = [
   ['【温馨提示】完善常用信息', '设置常用地址与联系人，下单和报名时可直接选用。', 'AddressWithPerson'],
 ]
 
+const invitations: Seeded[] = [
+  ['【渡鸥超市】源头好货直采', '渡鸥超市上新：竞价直采与定价直采，由买方承担服务费。', 'SuperMarket'],
+  ['【竞价直采】您报名的场次正在进行', '您报名的竞价直采已开始，请及时出价。', 'BiddPurchase'],
+  ['【限时抢购】整批好货，价高者得', '多场限时抢购正在进行，截止前均可出价。', 'LimitCenter'],
+]
+
 /** Newest first; the first `unread` of them are still unread. */
 function deliver(entId: number, type: 'trade' | 'system', seeded: Seeded[], unread: number) {
   seeded.forEach(([title, content, routeLink], age) => {
@@ -44,5 +50,6 @@ function deliver(entId: number, type: 'trade' | 'system', seeded: Seeded[], unre
 export function seedLetters() {
   deliver(ent.buyer, 'trade', [...toBuyer, ...toBuyer], 3)
   deliver(ent.seller, 'trade', toSeller, 2)
-  for (const entId of [ent.buyer, ent.seller, ent.ordinary]) deliver(entId, 'system', toAll, 1)
+  for (const entId of [ent.buyer, ent.seller, ent.ordinary])
+    deliver(entId, 'system', entId === ent.buyer ? [...toAll, ...invitations] : toAll, 1)
 }

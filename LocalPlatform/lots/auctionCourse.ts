@@ -3,7 +3,7 @@
 import {AuctionStatus} from '@/Service/records/auction'
 import {DealType} from '@/Service/records/ruleTemplate'
 import {clock, second} from '../core/clock'
-import {auctions, bidsOn, type StoredAuction} from './auctions'
+import {biddings, bidsOn, type StoredAuction} from './auctions'
 
 /** How long the result takes after the end of bidding. */
 export const closingTime = 3 * second
@@ -50,7 +50,7 @@ function dueStatus(auction: StoredAuction, now: number) {
 
 clock.follow(() => {
   const now = clock.now()
-  for (const auction of auctions) {
+  for (const auction of biddings()) {
     for (let status = dueStatus(auction, now); status; status = dueStatus(auction, now)) {
       auction.status = status
       if (status === AuctionStatus.dealt) auction.partners.push(...winningBids(auction)!.map(bid => bid.entId))

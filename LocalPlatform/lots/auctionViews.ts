@@ -8,9 +8,9 @@ import {
 } from '@/Service/records/auction'
 import {clock, timeText} from '../core/clock'
 import type {Member} from '../members/members'
-import {timeLeft} from './auctionCourse'
+import {timeLeft, winningBids} from './auctionCourse'
 import {auctionsFor, isSignedUp, type StoredAuction, signOf} from './auctions'
-import {detailOf, matches, priceFor, seesPrices, summaryOf} from './lot'
+import {buyerFeeIn, detailOf, matches, priceFor, seesPrices, summaryOf} from './lot'
 import {subscribes} from './subscriptions'
 import {regionText} from './yards'
 
@@ -41,6 +41,7 @@ export function auctionRow(auction: StoredAuction, viewer?: Member): AuctionList
   const {aucId, aucCode, assetAucStatus, aucMiniturnover, crowdNum} = auction
   return {
     ...summaryOf(auction),
+    ...buyerFeeIn(auction.marketAucStatus, auction.marketServiceFeeRatio),
     aucId,
     aucCode,
     assetAucStatus,
@@ -61,12 +62,16 @@ export const auctionRun = (auction: StoredAuction): AuctionRun => ({
 
 /** A result notice has the identifier of its auction. */
 export function auctionDetail(auction: StoredAuction, viewer?: Member): AuctionDetail {
-  const {reservePrice, beginsAt, plannedEnd, endsAt, pausedAt, offer, ...detail} = detailOf(auction, viewer)
+  const {reservePrice, beginsAt, plannedEnd, endsAt, pausedAt, offer, listing, ...detail} = detailOf(auction, viewer)
   const sign = signOf(auction.aucId, viewer?.entId)
+  const winner = auction.status === dealt ? winningBids(auction)?.[0] : undefined
   return {
     ...detail,
     ...auctionRow(auction, viewer),
     ...auctionRun(auction),
+    ...buyerFeeIn(auction.marketAucStatus, auction.marketServiceFeeRatio),
+    winnerPrice:
+      winner && priceFor(seesPrices(viewer, auction) || isSignedUp(auction.aucId, viewer?.entId), winner.price),
     loginEntId: viewer?.entId,
     aucSubscribeFlag: subscribes(viewer, auction.goodsId),
     auctionSignDTO: sign && {

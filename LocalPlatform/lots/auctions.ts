@@ -18,6 +18,7 @@ import {counter, table} from '../core/store'
 import type {Member} from '../members/members'
 import {ent} from '../members/seed'
 import {goodsNamed} from './catalogue'
+import type {StoredListing} from './listings'
 import {isMeantFor, lotCode, newLot, type StoredLot} from './lot'
 
 /** What only its seller and the platform know of an auction. */
@@ -43,6 +44,8 @@ export type StoredAuction = StoredLot &
     endsAt: number
     pausedAt?: number
     offer: Offer
+    /** Of a limited-time sale: the listing that it sells. */
+    listing?: StoredListing
   }
 
 export type StoredSign = AuctionSign & {
@@ -53,21 +56,30 @@ export type StoredSign = AuctionSign & {
   /** When the seller approved or rejected its offline margin. */
   reviewedAt?: number
   deliverAddr?: string
+  /** Of a limited-time sale: the bid that is made as soon as the sign-up is paid. */
+  openingBid?: number
 }
 
 export type StoredBid = {aucId: number; entId: number; price: number; count: number; madeAt: number}
 
 export const auctions = table<StoredAuction>()
+/** The bidding on limited-time listings. It runs as an auction does, but no list of auctions shows it. */
+export const limitedSales = table<StoredAuction & {listing: StoredListing}>()
 export const signs = table<StoredSign>()
 export const bids = table<StoredBid>()
 export const nextAuctionId = counter(4101)
 const nextSignId = counter(5001)
 
+/** All that takes bids. */
+export const biddings = (): StoredAuction[] => [...auctions, ...limitedSales]
+
 export const auctionById = (aucId: Id | null) =>
   found(
-    auctions.find(auction => auction.aucId === Number(aucId)),
+    biddings().find(auction => auction.aucId === Number(aucId)),
     '竞价不存在',
   )
+
+export const saleOn = (instId?: number) => limitedSales.find(({listing}) => listing.instId === instId)
 
 const onMarket: number[] = Object.values(AuctionStatus)
 
@@ -79,7 +91,7 @@ export const auctionsFor = (viewer?: Member) => auctions.filter(auction => isSho
 
 /** For an offer under `/dev` that acts on an auction that has not ended. */
 export const anyLiveAuction = {
-  among: () => auctions.filter(({status}) => liveStatuses.includes(status)),
+  among: () => biddings().filter(({status}) => liveStatuses.includes(status)),
   name: ({aucCode, goodsName}: StoredAuction) => `${aucCode} ${goodsName}`,
 }
 
@@ -88,8 +100,11 @@ export const signOf = (aucId: number, entId?: number) =>
 
 export const isSignedUp = (aucId: number, entId?: number) => signOf(aucId, entId)?.status === SignStatus.signedUp
 
+export const signedUpFor = (aucId?: number) =>
+  signs.filter(sign => sign.aucId === aucId && sign.status === SignStatus.signedUp)
+
 /** The leading bid first; of equal ones the earlier. */
-export const bidsOn = (aucId: number) => bids.filter(bid => bid.aucId === aucId).sort((a, b) => b.price - a.price)
+export const bidsOn = (aucId?: number) => bids.filter(bid => bid.aucId === aucId).sort((a, b) => b.price - a.price)
 
 export const usualRules = {
   aucType: AucType.open,

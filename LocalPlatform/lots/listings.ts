@@ -4,7 +4,17 @@ import {found} from '../core/refuse'
 import {counter, table} from '../core/store'
 import type {Member} from '../members/members'
 import {ent} from '../members/seed'
-import {detailOf, isMeantFor, lotCode, newLot, newSpotOffer, type StoredSpot, spotPricesOf, spotSummaryOf} from './lot'
+import {
+  buyerFeeIn,
+  detailOf,
+  isMeantFor,
+  lotCode,
+  newLot,
+  newSpotOffer,
+  type StoredSpot,
+  spotPricesOf,
+  spotSummaryOf,
+} from './lot'
 
 export type StoredListing = StoredSpot &
   Pick<GoodsInst, 'instId' | 'instCode' | 'marketChangeStatus' | 'marketChangeLimitStatus' | 'marketChangeNum'> & {
@@ -14,8 +24,6 @@ export type StoredListing = StoredSpot &
   }
 
 export const listings = table<StoredListing>()
-/** The bids on limited-time listings. */
-export const listingBids = table<{instId: number; entId: number; price: number; count: number; madeAt: number}>()
 export const nextListingId = counter(2101)
 
 export const listingById = (instId: Id | null) =>
@@ -49,7 +57,7 @@ export const listingsOnSale = (viewer?: Member) =>
   listings.filter(lot => lot.status === ListingStatus.onSale && isMeantFor(viewer?.entId, lot))
 
 export function listingRow(listing: StoredListing, viewer?: Member): ListingRow {
-  return {...spotSummaryOf(listing, viewer), instId: listing.instId}
+  return {...spotSummaryOf(listing, viewer), ...buyerFeeIn(listing.marketInstStatus), instId: listing.instId}
 }
 
 export function listingDetail(listing: StoredListing, viewer?: Member): GoodsInst {
@@ -57,6 +65,7 @@ export function listingDetail(listing: StoredListing, viewer?: Member): GoodsIns
   return {
     ...detail,
     ...spotPricesOf(listing, viewer),
+    ...buyerFeeIn(listing.marketInstStatus),
     goodsInstImgDTOList: listing.pictures,
     goodsInstVideoDTOList: listing.videos,
     goodsInstFileDTOList: listing.files,

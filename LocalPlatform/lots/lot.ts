@@ -135,6 +135,15 @@ export const newSpotOffer = (instCount: number) => ({
   marketInstStatus: Channel.mall,
 })
 
+/** Percent of the goods' price. */
+export const marketFeeRatio = 0.5
+
+/** What the buyer of a lot in that channel pays in the place of the usual fee, unless the lot has a fee of its own. */
+export const buyerFeeIn = (channel: number, ownRatio = 0) => ({
+  marketServiceFeeRatio: ownRatio || (channel === Channel.directPurchase ? marketFeeRatio : 0),
+  marketServiceFeeTypeStr: '%',
+})
+
 /** "GP202603052001". */
 export const lotCode = (prefix: string, id: number) => prefix + dayText().replaceAll('-', '') + id
 

@@ -10,7 +10,7 @@ import {found} from '../core/refuse'
 import {documentUrl} from '../files/documents'
 import {confirmationLetter} from '../files/letters'
 import {hasWon, winningBids} from '../lots/auctionCourse'
-import {auctionById, bidsOn, type StoredSign, signs} from '../lots/auctions'
+import {auctionById, auctions, bidsOn, type StoredSign, signs} from '../lots/auctions'
 import {auctionDetail} from '../lots/auctionViews'
 import type {Member} from '../members/members'
 import {signCodeOf, signUpAmounts} from '../signUps/signUps'
@@ -39,7 +39,7 @@ const isUnder = (status: number | '', sign: StoredSign) => !status || standingOf
 const signsOf = (member: Member, channel: number) =>
   signs
     .filter(({entId, status}) => entId === member.entId && status === SignStatus.signedUp)
-    .filter(({aucId}) => auctionById(aucId).marketAucStatus === Number(channel))
+    .filter(({aucId}) => auctions.some(lot => lot.aucId === aucId && lot.marketAucStatus === Number(channel)))
     .sort((a, b) => b.createdAt - a.createdAt || b.signId - a.signId)
 
 /** Its `price` is the buyer's best bid, or the start price before any. */
@@ -55,6 +55,7 @@ function rowOf(sign: StoredSign) {
     coverImgUrl: auction.coverImgUrl,
     goodsName: auction.goodsName,
     price: bidsOn(sign.aucId).find(bid => bid.entId === sign.entId)?.price ?? auction.unitPrice,
+    unitPrice: auction.unitPrice,
     winnerPrice: auction.status === AuctionStatus.dealt ? winningBids(auction)?.[0]?.price : undefined,
     unitName: auction.unitName,
     count: sign.count,

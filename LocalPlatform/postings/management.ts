@@ -28,8 +28,7 @@ import {refuse} from '../core/refuse'
 import {removeFrom} from '../core/store'
 import {breachByWithdrawal} from '../disputes/breaches'
 import {auctionChanged} from '../lots/auctionCourse'
-import {anyLiveAuction, type StoredAuction} from '../lots/auctions'
-import {listingBids} from '../lots/listings'
+import {anyLiveAuction, bidsOn, type StoredAuction, saleOn} from '../lots/auctions'
 import {owns, type StoredSpot} from '../lots/lot'
 import {enterprise, type Member} from '../members/members'
 import {isFairDeadline} from './choices'
@@ -201,7 +200,7 @@ answer(
   GoodsInst.bidResult,
   ({member, body, query}) => {
     const {instId} = ownPosting(listing, member, body.aucCode)
-    const bids = listingBids.filter(bid => bid.instId === instId).sort((a, b) => b.price - a.price)
+    const bids = bidsOn(saleOn(instId)?.aucId)
     const rows = bids.map(({entId, price, count, madeAt}, place) => ({
       ...{signCode: `BM${instId}${entId}`, entName: enterprise(entId).entName, bidTime: timeText(madeAt), price, count},
       status: bids.findIndex(bid => bid.entId === entId) === place ? bidInForce : '失效',
@@ -213,6 +212,7 @@ answer(
 
 offer('Publishing', 'Take an auction off the market, as the administrator', {
   ...anyLiveAuction,
+  among: () => anyLiveAuction.among().filter(lot => !lot.listing),
   buttons: {
     'Take off': lot => {
       lot.status = OfferStatus.takenOff

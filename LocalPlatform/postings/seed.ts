@@ -7,11 +7,12 @@ import {Expiry} from '@/Service/records/posting'
 import {PurchaseStatus, SupplyStatus} from '@/Service/records/purchase'
 import {DealType, dealTypeTexts} from '@/Service/records/ruleTemplate'
 import {Flag} from '@/Utils/codes'
-import {clock, day, dayText, hour, minute} from '../core/clock'
+import {clock, day, dayText, hour, minute, timeText} from '../core/clock'
 import {documentUrl} from '../files/documents'
 import {targetsAmong} from '../friends/friends'
+import {openSale} from '../limitedSales/sales'
 import {addAuction, addSign, auctionById, bids, type GivenAuction} from '../lots/auctions'
-import {addListing, type GivenListing, listingBids, listingById} from '../lots/listings'
+import {addListing, type GivenListing, listingById} from '../lots/listings'
 import {addPurchase, type GivenPurchase, purchaseById} from '../lots/purchases'
 import {auc} from '../lots/seed/auctions'
 import {pur} from '../lots/seed/spot'
@@ -76,9 +77,14 @@ function seedListings() {
   for (const given of seeded) addListing(given)
   for (const instId of [ownInst.targeted, ownInst.inReview]) forTraders(listingById(instId))
   submit(listing, listingById(ownInst.unpaid), memberNamed('seller'))
+  const ended = listingById(ownInst.ended)
+  forTraders(ended)
+  ended.onShelfTime = timeText(clock.now() - 3 * day)
+  const {aucId, endsAt} = openSale(ended)
+  for (const entId of traders) addSign(aucId, entId)
   for (let step = 0; step < 12; step++) {
-    const madeAt = clock.now() - day - (12 - step) * minute
-    listingBids.push({instId: ownInst.ended, entId: traders[step % 2]!, price: 3400 + step * 10, count: 60, madeAt})
+    const madeAt = endsAt - (12 - step) * minute
+    bids.push({aucId, entId: traders[step % 2]!, price: 3400 + step * 10, count: 60, madeAt})
   }
 }
 

@@ -1,6 +1,6 @@
 // A posting as its owner reads it: section by section in the wizard, and whole in the lists and details.
 
-import {OfferStatus, SignStatus} from '@/Service/records/auction'
+import {OfferStatus} from '@/Service/records/auction'
 import {DistributionType, type LotMedia} from '@/Service/records/lot'
 import {type OwnPosting, TopUp} from '@/Service/records/ownPosting'
 import {
@@ -16,9 +16,8 @@ import {
 import {Flag, isYes} from '@/Utils/codes'
 import {dayText, timeText} from '../core/clock'
 import {lookup} from '../core/store'
-import {type StoredAuction, signs} from '../lots/auctions'
+import {type StoredAuction, saleOn, signedUpFor} from '../lots/auctions'
 import {codeFor, receiptTypeOf} from '../lots/codeLists'
-import {listingBids} from '../lots/listings'
 import {detailOf} from '../lots/lot'
 import {regionCodes} from '../lots/yards'
 import {members} from '../members/members'
@@ -170,12 +169,8 @@ function topUpOf({aucId}: Posted) {
 
 export const signUpsFor = (lot: Posted) => comersTo(lot).length
 
-/** The enterprises that have signed up for an auction, or bid on a listing. */
-export function comersTo({aucId, instId}: Posted) {
-  if (aucId)
-    return signs.filter(sign => sign.aucId === aucId && sign.status === SignStatus.signedUp).map(sign => sign.entId)
-  return [...new Set(listingBids.filter(bid => bid.instId === instId).map(bid => bid.entId))]
-}
+/** The enterprises that have signed up for an auction or a limited-time listing. */
+export const comersTo = ({aucId, instId}: Posted) => signedUpFor(aucId ?? saleOn(instId)?.aucId).map(sign => sign.entId)
 
 const yesOrNo = (flag?: number) => (isYes(flag) ? '是' : '否')
 

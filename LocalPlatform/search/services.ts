@@ -5,6 +5,7 @@ import {Home} from '@/Service/endpoints/Home'
 import {Search} from '@/Service/endpoints/Search'
 import {AuctionStatus} from '@/Service/records/auction'
 import {BizType} from '@/Service/records/common'
+import {Channel} from '@/Service/records/lot'
 import type {BizInfoItem} from '@/Service/records/search'
 import {answerOpen, answerTwins} from '../core/handlers'
 import {pageOf} from '../core/paging'
@@ -46,19 +47,25 @@ const mixed = (...lists: BizInfoItem[][]) =>
     .sort(([a], [b]) => a - b)
     .map(([, item]) => item)
 
+/** What is found opens in the mall, so the direct-purchase market is left out. */
+const mallListings = (viewer?: Member) => listingsOnSale(viewer).filter(lot => lot.marketInstStatus === Channel.mall)
+
 function search(mixStr: string, viewer?: Member) {
-  const listings = listingsOnSale(viewer).filter(lot => matches(lot, lot.instCode, {mixStr}))
+  const listings = mallListings(viewer).filter(lot => matches(lot, lot.instCode, {mixStr}))
   const purchases = purchasesInHall().filter(lot => matches(lot, lot.purCode, {mixStr}))
   return mixed(
-    findAuctions({mixStr}, viewer).map(lot => auctionItem(lot, viewer)),
+    findAuctions({mixStr, marketAucStatus: Channel.mall}, viewer).map(lot => auctionItem(lot, viewer)),
     listings.map(lot => listingItem(lot, viewer)),
     purchases.map(lot => purchaseItem(lot, viewer)),
   )
 }
 
 function goodsForSale(viewer?: Member) {
-  const listings = listingsOnSale(viewer).filter(lot => lot.leftCount > 0)
-  const auctions = findAuctions({status: `${AuctionStatus.bidding},${AuctionStatus.notStarted}`}, viewer)
+  const listings = mallListings(viewer).filter(lot => lot.leftCount > 0)
+  const auctions = findAuctions(
+    {status: `${AuctionStatus.bidding},${AuctionStatus.notStarted}`, marketAucStatus: Channel.mall},
+    viewer,
+  )
   return mixed(
     listings.map(lot => listingItem(lot, viewer)),
     auctions.map(lot => auctionItem(lot, viewer)),

@@ -19,6 +19,7 @@ answer(Auction.countPrice, ({body}) => {
 answer(Auction.aucSign, ({body, member}) => {
   if (member.userId !== member.entId) refuse('请使用主账号报名')
   checkMayTrade(member, 'buy')
+  if (auctionById(body.aucId).listing) refuse('竞价不存在')
   return payInfoOf(signUp(member.entId, body))
 })
 

@@ -2,7 +2,7 @@
 
 import {html} from 'hono/html'
 import {AuctionOf, AuctionStatus, liveStatuses, MarginWay, SignStatus} from '@/Service/records/auction'
-import {BondType, DistributionType, PaymentType} from '@/Service/records/lot'
+import {BondType, Channel, DistributionType, PaymentType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import {SignUpLimit} from '@/Service/records/posting'
 import {OfflineStatus, type SignUpRequest} from '@/Service/records/signUp'
@@ -39,11 +39,12 @@ function bondOf(auction: StoredAuction, amountPrice: number) {
   return isRate(auction) ? percentOf(amountPrice, auction.buyerDeposit) : auction.buyerDeposit
 }
 
-/** All at the start price. A margin that is paid offline is no part of the total. */
-export function signUpAmounts(auction: StoredAuction, count: number, marginWay: number) {
-  const amountPrice = priceOf(auction.unitPrice, count)
+/** A margin that is paid offline is no part of the total, and the direct-purchase market bills its fee after the deal. */
+export function signUpAmounts(auction: StoredAuction, count: number, marginWay: number, price = auction.unitPrice) {
+  const amountPrice = priceOf(price, count)
   const bondPrice = bondOf(auction, amountPrice)
-  const serviceFeePrice = percentOf(amountPrice, auction.marketServiceFeeRatio)
+  const serviceFeePrice =
+    auction.marketAucStatus === Channel.directPurchase ? 0 : percentOf(amountPrice, auction.marketServiceFeeRatio)
   const totalPrice = sumMoney([marginWay === MarginWay.online ? bondPrice : 0, serviceFeePrice])
   return {amountPrice, bondPrice, serviceFeePrice, totalPrice}
 }
@@ -51,7 +52,7 @@ export function signUpAmounts(auction: StoredAuction, count: number, marginWay: 
 /** An advance is frozen like a margin: nothing reaches the seller before a deal. */
 export function askToPay(sign: StoredSign) {
   const auction = auctionById(sign.aucId)
-  const {bondPrice, serviceFeePrice} = signUpAmounts(auction, sign.count, sign.marginWay)
+  const {bondPrice, serviceFeePrice} = signUpAmounts(auction, sign.count, sign.marginWay, sign.openingBid)
   const bond = sign.marginWay === MarginWay.online ? bondPrice : 0
   const advancePayDetail = {detailAmount: bond, payClassType: lineTypes.advance.payClassType}
   return createPayable({
@@ -78,7 +79,11 @@ function checkSignUpLimit({offer}: StoredAuction, entId: number) {
 }
 
 /** Takes the place of a sign-up that is not paid. With an offline margin and no fee it goes to review at once. */
-export function signUp(entId: number, {aucId, deliverAddr, assetAucOfflineStatus, ...asked}: SignUpRequest) {
+export function signUp(
+  entId: number,
+  {aucId, deliverAddr, assetAucOfflineStatus, ...asked}: SignUpRequest,
+  openingBid?: number,
+) {
   const auction = auctionById(aucId)
   const earlier = signOf(auction.aucId, entId)
   const count = roundTo(asked.count, 3)
@@ -92,7 +97,7 @@ export function signUp(entId: number, {aucId, deliverAddr, assetAucOfflineStatus
   if (auction.distributionType !== DistributionType.buyerCollects && !deliverAddr) refuse('请选择收货地址')
 
   const marginWay = marginWayOf(auction, assetAucOfflineStatus)
-  const made = {status: SignStatus.unpaid, count, marginWay, deliverAddr, createdAt: clock.now()}
+  const made = {status: SignStatus.unpaid, count, marginWay, deliverAddr, openingBid, createdAt: clock.now()}
   const sign =
     earlier?.status === SignStatus.unpaid ? Object.assign(earlier, made) : addSign(auction.aucId, entId, made)
   const payable = askToPay(sign)

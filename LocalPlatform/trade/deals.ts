@@ -12,7 +12,7 @@ import type {StoredBid} from '../lots/auctions'
 import {type StoredAuction, signOf} from '../lots/auctions'
 import {receiptTypeOf} from '../lots/codeLists'
 import type {StoredListing} from '../lots/listings'
-import {detailOf, type StoredLot, type StoredSpot} from '../lots/lot'
+import {buyerFeeIn, detailOf, type StoredLot, type StoredSpot} from '../lots/lot'
 import type {StoredPurchase} from '../lots/purchases'
 import {heldOf, type Payable, payableOf} from '../money/payables'
 import {percentOf, priceOf} from './sums'
@@ -41,7 +41,7 @@ export type Deal = {
 }
 
 /** Percent of the goods' price, from each side. Trades that are settled offline are free. */
-const usualFeeRatio = 0.1
+export const usualFeeRatio = 0.1
 
 // biome-ignore format: a list of names
 const takenOver = [
@@ -90,6 +90,7 @@ export const listingDeal = (listing: StoredListing, buyer: number, count: Numeri
   bizId: listing.instId,
   buyer,
   seller: listing.entId,
+  buyerFeeRatio: buyerFeeIn(listing.marketInstStatus).marketServiceFeeRatio || undefined,
 })
 
 export const purchaseDeal = (purchase: StoredPurchase, seller: number, count: Numeric): Deal => ({
@@ -130,7 +131,8 @@ function auctionDeal(auction: StoredAuction, {aucId, entId, price, count}: Store
     price,
     count,
     ...(sign?.deliverAddr && {deliverAddr: sign.deliverAddr}),
-    buyerFeeRatio: auction.marketServiceFeeRatio || undefined,
+    buyerFeeRatio:
+      buyerFeeIn(auction.marketAucStatus, auction.marketServiceFeeRatio).marketServiceFeeRatio || undefined,
     signUpMargin,
     marginHeld: signUpMargin && heldOf(signUpMargin),
     marginPaidOffline: sign?.marginWay === MarginWay.offline,
@@ -148,7 +150,14 @@ export const isPrepaid = ({terms}: Deal) => terms.paymentType >= PaymentType.ful
 
 export const isInvoicedOffline = ({terms}: Deal) => terms.receiptType === ReceiptKind.offline
 
-export const feeRatioOf = ({terms}: Deal) => (terms.deliveryType === DeliveryType.online ? usualFeeRatio : 0)
+/** There the buyer alone pays a fee, which is billed apart from the order. */
+const isDirectPurchase = ({channel}: Deal) => channel === Channel.directPurchase
+
+export const feeRatioOf = (deal: Deal) =>
+  deal.terms.deliveryType === DeliveryType.online && !isDirectPurchase(deal) ? usualFeeRatio : 0
+
+export const buyerFeeOf = (deal: Deal) =>
+  percentOf(priceOf(deal.price, deal.count), deal.buyerFeeRatio ?? feeRatioOf(deal))
 
 const marginOf = ({terms, price, count}: Deal, deposit: number) =>
   terms.bondType === BondType.amount ? deposit : percentOf(priceOf(price, count), deposit)
@@ -166,7 +175,7 @@ function buyerBondOf(deal: Deal, amount: number) {
 export function duesOf(deal: Deal) {
   const amount = priceOf(deal.price, deal.count)
   const due = (bond: number, ...fees: number[]) => ({bond, fee: sumMoney(fees), total: sumMoney([bond, ...fees])})
-  const buyerFee = percentOf(amount, deal.buyerFeeRatio ?? feeRatioOf(deal))
+  const buyerFee = isDirectPurchase(deal) ? 0 : buyerFeeOf(deal)
   const paidAtSignUp = deal.signUpMargin?.lines.fee ?? 0
   const sellerFee = percentOf(amount, feeRatioOf(deal))
   const borneByBuyer = deal.terms.sellerServiceFeeStatus === 1 ? sellerFee : 0

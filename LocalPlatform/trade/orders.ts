@@ -5,7 +5,7 @@ import type {Side} from '@/Service/records/common'
 import {BizType} from '@/Service/records/common'
 import {Bank} from '@/Service/records/funds'
 import {ListingStatus} from '@/Service/records/listing'
-import {BondType} from '@/Service/records/lot'
+import {BidType, BondType} from '@/Service/records/lot'
 import {OrderStatus} from '@/Service/records/order'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import {sumQuantities} from '@/Utils/decimal'
@@ -84,6 +84,7 @@ export function checkDeal({stock, bizType, buyer, seller, count, price}: Deal) {
   const [open, verb] =
     bizType === BizType.purchase ? [PurchaseStatus.published, '供货'] : [ListingStatus.onSale, '购买']
   if (stock.status !== open) refuse('该商品已下架')
+  if (stock.bidType === BidType.limitedTime) refuse('限时抢购商品须出价购买')
   if (!isMeantFor(buyer, stock)) refuse('该商品仅限定向会员购买')
   if (count > stock.leftCount) refuse(`${verb}量不能大于剩余量`)
   if (count < Math.min(stock.instMincount, stock.leftCount)) refuse(`${verb}量不能小于最小起订量`)

@@ -11,7 +11,7 @@ import {clock, dayText} from '../core/clock'
 import {contactCard} from '../lots/contactCards'
 import {enterprise, members} from '../members/members'
 import {isSettled, payableOf} from '../money/payables'
-import {duesOf, feeRatioOf} from './deals'
+import {buyerFeeOf, duesOf, feeRatioOf} from './deals'
 import {awaitsPayment, orderPayableOf} from './orders'
 import {awaiting} from './plans'
 import {requestsView, unconfirmedRefundsOf} from './requestViews'
@@ -128,7 +128,7 @@ export function contractView(contract: StoredContract, side: Side): Contract {
     currentMarketChangePrice: contract.price,
     marketConStatus: yesOrNo(order.buyerFeeRatio),
     marketConBuyerFeeRatio: order.buyerFeeRatio,
-    payStatementInFlows: order.buyerFeeRatio ? [{gmtCreate, amount: duesOf(order).buy.fee}] : [],
+    payStatementInFlows: order.buyerFeeRatio ? [{gmtCreate, amount: buyerFeeOf(order)}] : [],
     settPlanNo: plan.settPlanNo,
     settlePlanConfirmStatus: plan.status,
     confirmStatus: yesOrNo(plan.status === awaiting[side]),

@@ -54,7 +54,8 @@ function PopVerifyCode({close}: {close: Close<true>}) {
   const [randomCode, setRandomCode] = useState('')
 
   async function check() {
-    if (codeAccepted(await Api.Member.checkRandomCode({randomCode, username: getUserInfo()?.username}))) close(true)
+    if (codeAccepted(await Api.Member.checkRandomCode({randomCode, username: getUserInfo()?.username ?? ''})))
+      close(true)
   }
 
   return (

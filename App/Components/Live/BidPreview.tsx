@@ -1,5 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Gavel from 'lucide-react-native/icons/gavel'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {Card, Row} from '@/Kit/Layout'
@@ -10,6 +11,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {shown, withUnit} from '@/Utils/words'
+import {BidRecord} from './BidRecord'
 import {BidRow} from './BidRow'
 import {leads} from './liveState'
 
@@ -20,11 +22,14 @@ type Props = {
   unitName: string
   /** Whether the rows say who leads. */
   marks: boolean
-  onShowAll: () => void
+  onMore: () => void
 }
 
-/** The card of the top bids; nothing without any. */
-export function BidPreview({rows, total, status, unitName, marks, onShowAll}: Props) {
+const previewSize = 8
+
+/** The card of the top bids, and the sheet of all that it opens; nothing without any. */
+export function BidPreview({rows, total, status, unitName, marks, onMore}: Props) {
+  const [recordOpen, setRecordOpen] = useState(false)
   if (rows.length === 0) return null
   return (
     <Card rows>
@@ -33,7 +38,7 @@ export function BidPreview({rows, total, status, unitName, marks, onShowAll}: Pr
         <Text size="large" color="word" bold fill>
           出价记录
         </Text>
-        <Tap onPress={onShowAll} style={styles.all}>
+        <Tap onPress={() => setRecordOpen(true)} style={styles.all}>
           <Text size="note" color="gray9">
             查看全部
           </Text>
@@ -41,7 +46,7 @@ export function BidPreview({rows, total, status, unitName, marks, onShowAll}: Pr
         </Tap>
       </Row>
       <View role="list" aria-label="最新出价" style={styles.rows}>
-        {rows.map((row, index) => (
+        {rows.slice(0, previewSize).map((row, index) => (
           <BidRow
             key={total - index}
             leading={marks ? leads(row, index, status) : undefined}
@@ -53,6 +58,16 @@ export function BidPreview({rows, total, status, unitName, marks, onShowAll}: Pr
           />
         ))}
       </View>
+      {recordOpen && (
+        <BidRecord
+          rows={rows}
+          total={total}
+          status={status}
+          unitName={unitName}
+          onMore={onMore}
+          onClose={() => setRecordOpen(false)}
+        />
+      )}
     </Card>
   )
 }

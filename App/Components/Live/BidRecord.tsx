@@ -15,7 +15,9 @@ import {leads} from './liveState'
 type Props = {
   rows: BidPushInfoDetail[]
   total: number
-  status: number
+  /** An auction's: while its result is being made, the first row leads. */
+  status?: number
+  outMark?: string
   unitName: string
   onMore: () => void
   onClose: () => void
@@ -24,10 +26,12 @@ type Props = {
 const listHeight = 340
 const nearEnd = 0.5
 
+export const bidDayAndTime = ({gmtCreate}: BidPushInfoDetail) => shown(gmtCreate).replace(/^\d{4}-/, '')
+
 const layoutOf = (_: unknown, index: number) => ({length: bidRowHeight, offset: bidRowHeight * index, index})
 
 /** The sheet of all bids read so far; open while it is drawn. */
-export function BidRecord({rows, total, status, unitName, onMore, onClose}: Props) {
+export function BidRecord({rows, total, status, outMark, unitName, onMore, onClose}: Props) {
   // A list reports its end once for each length, and a push replaces the first page by one just as long.
   const more = useEffectEvent(onMore)
   useEffect(() => {
@@ -50,10 +54,11 @@ export function BidRecord({rows, total, status, unitName, onMore, onClose}: Prop
         renderItem={({item, index}) => (
           <BidRow
             leading={leads(item, index, status)}
+            outMark={outMark}
             name={item.entName}
             price={item.price}
             quantity={withUnit(item.count, unitName)}
-            time={shown(item.gmtCreate).replace(/^\d{4}-/, '')}
+            time={bidDayAndTime(item)}
             onHiddenPrice={onHiddenPrice}
           />
         )}

@@ -11,6 +11,8 @@ export const bidRowHeight = 40
 type Props = {
   /** Without it the row has no mark. */
   leading?: boolean
+  /** The mark of a bid that does not lead. */
+  outMark?: string
   name: string
   price: Price
   quantity: string
@@ -18,7 +20,7 @@ type Props = {
   onHiddenPrice: () => unknown
 }
 
-export function BidRow({leading, name, price, quantity, time, onHiddenPrice}: Props) {
+export function BidRow({leading, outMark = '出局', name, price, quantity, time, onHiddenPrice}: Props) {
   const priceText = (
     <Text size="note" color="red" align="right" bold lines={1} style={styles.digits}>
       {yuan(price)}
@@ -33,7 +35,7 @@ export function BidRow({leading, name, price, quantity, time, onHiddenPrice}: Pr
           align="center"
           bold={leading}
           style={[bidColumns.mark, styles.mark, leading && styles.leading]}>
-          {leading ? '领先' : '出局'}
+          {leading ? '领先' : outMark}
         </Text>
       )}
       <Text size="small" color={leading ? 'word' : 'gray6'} fill lines={1}>

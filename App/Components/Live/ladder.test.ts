@@ -13,8 +13,9 @@ test.each([
   ['100.3', 100, 0.1, undefined],
   ['100', 100, 0, offLadder],
   ['100', 100, undefined, offLadder],
+  ['135', '????', 10, undefined],
   ['', 1000, 10, '请输入价格'],
   ['0', 1000, 10, '请输入价格'],
-])('%j from %d in steps of %s', (price, unitPrice, bidLadder, toast) => {
+])('%j from %s in steps of %s', (price, unitPrice, bidLadder, toast) => {
   expect(firstFailure(bidChecks(price, {unitPrice, bidLadder}))).toBe(toast)
 })

@@ -1,5 +1,6 @@
 import type {Check} from '@/Utils/checks'
 import {type Numeric, toThousandths} from '@/Utils/decimal'
+import {isHidden} from '@/Utils/format'
 
 export type Ladder = {unitPrice: Numeric; bidLadder: Numeric}
 
@@ -9,5 +10,6 @@ const onLadder = (price: Numeric, {unitPrice, bidLadder}: Ladder) =>
 
 export const bidChecks = (price: string, ladder: Ladder): Check[] => [
   [!Number(price), '请输入价格'],
-  [!onLadder(price, ladder), '输入的价格必须是阶梯价格的整数倍'],
+  // A start price that is hidden gives nothing to count from.
+  [!isHidden(ladder.unitPrice) && !onLadder(price, ladder), '输入的价格必须是阶梯价格的整数倍'],
 ]

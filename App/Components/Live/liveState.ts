@@ -31,6 +31,9 @@ export type LiveState<Lot extends LiveLot = LiveLot> = {
   /** How many bids there are; unknown before the first push or page of bids. */
   bidTime?: number
   currentPeople: number
+  /** Told to a hall: the sign-ups, and the leading bid's percent above the start price. */
+  signCount?: number
+  overPrice?: number | string
   /** The pages of bids read so far, joined. */
   rows: BidPushInfoDetail[]
   page: number
@@ -95,7 +98,12 @@ function withPage({rows, page}: LiveState, arrived: Pick<LiveState, 'rows' | 'pa
 export function afterHistory<Lot extends LiveLot>(state: LiveState<Lot>, history: BidHistory): LiveState<Lot> {
   const {content = [], pageNum: page, total = 0, pageCount: totalPage} = history
   const rows = content.map(row => maskRow(row))
-  return {...state, bidTime: total, ...withPage(state, {rows, page, total, totalPage})}
+  return {
+    ...state,
+    bidTime: total,
+    overPrice: page > 1 ? state.overPrice : content[0]?.overPrice,
+    ...withPage(state, {rows, page, total, totalPage}),
+  }
 }
 
 const isSame = (one: AuctioneerMessage, other: AuctioneerMessage) =>
@@ -130,17 +138,21 @@ export type PushRules = {
   hidesPrices?: boolean
   /** Another clock than the platform's decides the end: pushes leave the count-down alone. */
   ownClock?: boolean
+  /** Each push brings all bids, in the place of a page of them. */
+  allBids?: boolean
 }
 
 export function afterPush<Lot extends LiveLot>(
   state: LiveState<Lot>,
   push: AucBidInfo,
   now: number,
-  {hidesPrices, ownClock}: PushRules = {},
+  {hidesPrices, ownClock, allBids}: PushRules = {},
 ): LiveState<Lot> {
   const {lot} = state
   if (!lot) return state
-  const {bidPushInfoDetailList: bids = [], page, total, totalPage} = push
+  const {total, totalPage, signCount, overPrice} = push
+  const bids = (allBids ? push.bidPushInfoDetailListAll : push.bidPushInfoDetailList) ?? []
+  const page = allBids ? 1 : push.page
   const status = Number(push.aucRealStatus) || lot.status
   const defaultPrice = defaultPriceFor(lot.loginEntId, push)
   const isFirstPage = !(page > 1)
@@ -160,13 +172,15 @@ export function afterPush<Lot extends LiveLot>(
     timesOvertaken: state.timesOvertaken + (overtaken ? 1 : 0),
     bidTime: push.bidTime ?? 0,
     currentPeople: push.currentPeople ?? 0,
+    signCount,
+    overPrice,
     announcement: announcementOf(state.announcement, push, now),
     ...withPage(state, {rows: bids.map(bid => maskRow(bid, hidesPrices)), page, total, totalPage}),
   }
 }
 
 /** While the result is being made no row is marked `ahead`; the first one still leads. */
-export const leads = (row: BidPushInfoDetail, index: number, status: number) =>
+export const leads = (row: BidPushInfoDetail, index: number, status?: number) =>
   row.ahead || (is(status, AuctionStatus.closing) && index === 0)
 
 /** The first of the bids that lead; several do where the quantity is shared out. */

@@ -30,6 +30,8 @@ export type LiveFamily<Lot extends LiveLot> = {
   /** Follows the lot's identifier wherever the channel names it. */
   channelSuffix?: string
   pushRules?: (lot: Lot) => PushRules
+  /** A push after which only the detail tells how the lot stands. */
+  reloadsOn?: (push: AucBidInfo, lot: Lot) => boolean
   messages?: (lot: Lot) => Promise<Answer<AuctioneerMessage[]>>
 }
 
@@ -46,6 +48,7 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
   const pageOnItsWay = useRef(false)
   const pagesAsked = useRef(0)
   const loadOvertaken = useRef(false)
+  const loadsAfterPush = useRef(false)
 
   function load() {
     loadOvertaken.current = false
@@ -70,7 +73,10 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     if (Number(push.aucRealStatus)) loadOvertaken.current = true
     setState(before => afterPush(before, push, now, rules))
     // Only the detail tells who has bought, and where the result notice is.
-    if (hasResult(push.aucRealStatus) && !hasResult(lot.status)) reload({quiet: true})
+    const decided = hasResult(push.aucRealStatus) && !hasResult(lot.status)
+    if (!decided && !family.reloadsOn?.(push, lot)) return
+    loadsAfterPush.current = true
+    reload({quiet: true})
   }
 
   const askChannel = useBidChannel({
@@ -109,7 +115,9 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     setState(before => afterLoad(before, fresh, now, {overtaken}))
     if (isLive(fresh)) setConnection(open => open || 1)
     // Of a live lot too: what the viewer may see of the bids follows the sign-up, which may have changed.
-    askPage(fresh, 1)
+    // But a push has just brought them, and the answer to asking again would be one more such push.
+    if (!(loadsAfterPush.current && isLive(fresh))) askPage(fresh, 1)
+    loadsAfterPush.current = false
     loadMessages(fresh)
   })
   useLayoutEffect(() => {
@@ -132,6 +140,8 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     /** For the frame that stands until the lot is there. */
     reading,
     reload,
+    /** Asks for the first page of bids anew. */
+    refresh: () => lot && askPage(lot, 1),
     /** Asks for the next page of bids, unless one is on its way. */
     more() {
       if (lot && !pageOnItsWay.current && state.page < state.totalPage) askPage(lot, state.page + 1)

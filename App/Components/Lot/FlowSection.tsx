@@ -1,6 +1,6 @@
 import type {LucideIcon} from 'lucide-react-native'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import {Fragment} from 'react'
+import {Fragment, type ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Column, Row} from '@/Kit/Layout'
 import {Section} from '@/Kit/Rows'
@@ -11,9 +11,9 @@ import {Helpers} from '@/Theme/Helpers'
 export type FlowStep = readonly [icon: LucideIcon, text: string]
 
 /** The steps from this page to the goods, as a picture. */
-export function FlowSection({title, steps}: {title: string; steps: readonly FlowStep[]}) {
+export function FlowSection({title, steps, right}: {title: string; steps: readonly FlowStep[]; right?: ReactNode}) {
   return (
-    <Section title={title}>
+    <Section title={title} right={right}>
       <Row gap={0} spread align="flex-start">
         {steps.map(([Icon, text], index) => (
           <Fragment key={text}>

@@ -42,9 +42,9 @@ async function offerPremium() {
   if (await notice({title: '提示', message: '成为高级会员可查看卖家信息和更多专属服务', ok: '查看详情'})) openPremium()
 }
 
-type CardProps = {name: string; contact?: EntAndContact; masked?: boolean}
+type CardProps = {name: string; contact?: EntAndContact; masked?: boolean; tellsSeal?: boolean}
 
-export function PartyCard({name, contact, masked}: CardProps) {
+export function PartyCard({name, contact, masked, tellsSeal = true}: CardProps) {
   return (
     <Card>
       <Gradient from={isEnterprise(contact) ? '#DCEAFE' : Colors.paleGold} to={Colors.white} />
@@ -71,7 +71,12 @@ export function PartyCard({name, contact, masked}: CardProps) {
             <Text size="large" color="word" bold lines={1}>
               {name}
             </Text>
-            {hasSeal(contact) ? <Tag text="已开通电子签章" tone="green" /> : <Tag text="未开通电子签章" tone="gray" />}
+            {tellsSeal &&
+              (hasSeal(contact) ? (
+                <Tag text="已开通电子签章" tone="green" />
+              ) : (
+                <Tag text="未开通电子签章" tone="gray" />
+              ))}
             <Text size="small" color="gray6" lines={1}>
               {joined('  ', contact?.userAddress, `主营 ${shown(contact?.mainProduct, '无')}`)}
             </Text>
@@ -82,9 +87,9 @@ export function PartyCard({name, contact, masked}: CardProps) {
   )
 }
 
-type SectionProps = {title: string; contact?: EntAndContact; project: Term; masked?: boolean}
+type SectionProps = {title: string; contact?: EntAndContact; project: Term; masked?: boolean; placeLabel?: string}
 
-export function PartySection({title, contact, project, masked}: SectionProps) {
+export function PartySection({title, contact, project, masked, placeLabel}: SectionProps) {
   return (
     <Section title={title}>
       {masked ? (
@@ -96,7 +101,7 @@ export function PartySection({title, contact, project, masked}: SectionProps) {
           <TextButton text="去开通" onPress={openPremium} />
         </Row>
       ) : (
-        <TermRows terms={[...contactTerms(contact), project]} />
+        <TermRows terms={[...contactTerms(contact, placeLabel), project]} />
       )}
     </Section>
   )

@@ -21,7 +21,20 @@ async function offerPremium() {
     navigator.navigate('Advertisement', {type: 3})
 }
 
-type Props = {goodsId: number; goodsName: string; subscribed?: boolean; onSubscribed: () => unknown}
+type Goods = {goodsId: number; goodsName: string}
+
+export async function subscribeTo({goodsId, goodsName}: Goods, onSubscribed: () => unknown) {
+  const send = () =>
+    Api.PremiumUser.subThis({goodsId, goodsName, relType: SubscribedTo.goods, stockAddrId: '', stockAddrName: ''})
+  if (!(await accepted(send, {refused: '已订阅该品名'}))) return
+  onSubscribed()
+  await explain({
+    title: '提示',
+    message: '订阅成功，拍卖信息将通过站内信和短信为您更新，可通过【会员信息】-【我的订阅查看详情】',
+  })
+}
+
+type Props = Goods & {subscribed?: boolean; onSubscribed: () => unknown}
 
 /** Subscribes a premium member to the auctions of these goods. */
 export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Props) {
@@ -30,14 +43,7 @@ export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Pr
     const user = getUserInfo()
     if (!user) return showToast('请先登录')
     if (!isPremium(user)) return offerPremium()
-    const send = () =>
-      Api.PremiumUser.subThis({goodsId, goodsName, relType: SubscribedTo.goods, stockAddrId: '', stockAddrName: ''})
-    if (!(await accepted(send, {refused: '已订阅该品名'}))) return
-    onSubscribed()
-    await explain({
-      title: '提示',
-      message: '订阅成功，拍卖信息将通过站内信和短信为您更新，可通过【会员信息】-【我的订阅查看详情】',
-    })
+    await subscribeTo({goodsId, goodsName}, onSubscribed)
   }
 
   if (subscribed) {

@@ -19,8 +19,9 @@ export const explain = (explanation: Explanation) => notice({...explanation, mod
 const QuestionMark = () => <CircleHelp size={14} color={Colors.gray9} />
 
 function TermValue({term: {value, explain: explanation, onPress, link, arrow, tag}}: {term: Term}) {
-  return (
-    <Tap onPress={explanation ? () => explain(explanation) : onPress} hitSlop={12} style={styles.value}>
+  const run = explanation ? () => explain(explanation) : onPress
+  const content = (
+    <>
       <Text color="word" align="right" style={styles.text}>
         {value}
       </Text>
@@ -28,6 +29,12 @@ function TermValue({term: {value, explain: explanation, onPress, link, arrow, ta
       {link ? <Text color="mainTone">{link}</Text> : null}
       {arrow && <ChevronRight size={16} color={Colors.gray9} />}
       {explanation ? <QuestionMark /> : null}
+    </>
+  )
+  if (!run) return <View style={styles.value}>{content}</View>
+  return (
+    <Tap onPress={run} hitSlop={12} style={styles.value}>
+      {content}
     </Tap>
   )
 }
@@ -35,7 +42,7 @@ function TermValue({term: {value, explain: explanation, onPress, link, arrow, ta
 export function TermRows({terms}: {terms: readonly Term[]}) {
   const rows = applicable(terms).map(term => ({
     label: term.label,
-    value: term.explain || term.onPress ? <TermValue term={term} /> : term.value,
+    value: term.explain || term.onPress || term.tag ? <TermValue term={term} /> : term.value,
   }))
   return <Rows rows={rows} />
 }
@@ -85,8 +92,12 @@ export function KeyTerms({figures, terms}: {figures: readonly Term[]; terms: rea
           </Fragment>
         ))}
       </Row>
-      <Divider />
-      <TermRows terms={terms} />
+      {terms.length > 0 && (
+        <>
+          <Divider />
+          <TermRows terms={terms} />
+        </>
+      )}
     </Card>
   )
 }

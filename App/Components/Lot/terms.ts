@@ -2,6 +2,7 @@
 
 import {
   BondType,
+  type BuyerFee,
   DeliveryType,
   DistributionType,
   type EntAndContact,
@@ -39,6 +40,8 @@ export type Term = {
 export const yesIfOne = (code?: Code) => (isYes(code) ? '是' : '否')
 
 export const quantity = (lot: Lot, count: number) => withUnit(count, lot.unitName)
+
+export const buyerFee = (lot: BuyerFee) => withUnit(lot.marketServiceFeeRatio, lot.marketServiceFeeTypeStr)
 
 export const asksMargin = (lot: Partial<Terms>) => is(lot.paymentType, PaymentType.atBill, PaymentType.atInspection)
 
@@ -115,10 +118,10 @@ export const goodsTerms = (lot: Lot, {named = true} = {}): Term[] => [
   {label: '商品描述:', value: lot.description},
 ]
 
-export const contactTerms = (contact?: EntAndContact): Term[] => [
+export const contactTerms = (contact?: EntAndContact, placeLabel = '企业所在地:'): Term[] => [
   {label: '联系人:', value: contact?.contactName},
   {label: '主营产品:', value: contact?.mainProduct},
-  {label: '企业所在地:', value: phrase(' ', joined('', contact?.entAdd, contact?.entAddrDetail))},
+  {label: placeLabel, value: phrase(' ', joined('', contact?.entAdd, contact?.entAddrDetail))},
   {label: '企业实名:', value: contact?.entGeneralName},
 ]
 
@@ -130,3 +133,22 @@ export type Viewer = Pick<UserInfo, 'entId' | 'memberType'> | null
 export const isOwn = (lot: Lot, viewer: Viewer) => is(viewer?.entId, lot.entId)
 export const isOnline = (lot: Lot) => is(lot.deliveryType, DeliveryType.online)
 export const isBought = (lot: Lot) => isYes(lot.isBought)
+
+/** Of a listing or a purchase request; `places` say where the goods lie or go. */
+export const spotDeliveryTerms = (lot: Lot, ...places: Term[]): Term[] => [
+  {label: '交收方式', value: lot.deliveryTypeStr},
+  {label: '计重方式', value: lot.weightTypeStr},
+  {label: '配送方式', value: lot.distributionTypeStr},
+  {label: '发票方式', value: lot.receiptTypeStr, when: isOnline(lot)},
+  ...places,
+  {label: '备注', value: lot.remake},
+]
+
+export function deadlineTerms(lot: Lot, {paymentDue = true} = {}): Term[] {
+  const {payment, delivery, invoice} = deadlines(lot)
+  return [
+    {...payment, when: paymentDue},
+    {...delivery, when: isOnline(lot)},
+    {...invoice, when: isOnline(lot)},
+  ]
+}

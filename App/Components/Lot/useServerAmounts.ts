@@ -10,8 +10,9 @@ import {yuan} from '@/Utils/format'
 export function useServerAmounts<Input, Amounts>(
   input: Input | undefined,
   calculate: (input: Input) => Promise<Answer<Amounts>>,
+  {quiet = false} = {},
 ) {
-  return useLoad({key: input, load: () => calculate(input!), enabled: input !== undefined, loading: '计算中...'})
+  return useLoad({key: input, load: () => calculate(input!), enabled: input !== undefined, loading: '计算中...', quiet})
 }
 
 /** Stands for a sum that the platform has not calculated: it is unknown, not 0. */

@@ -21,7 +21,8 @@ import {is} from '@/Utils/codes'
 import {joined, phrase, withUnit} from '@/Utils/words'
 import {boundsOf, correctionOf, quantityChecks, riskOf} from './signUpRules'
 
-type Props = {auction: AuctionDetail; marginWay: number; close: () => void}
+/** The direct-purchase market names no `marginWay`. */
+type Props = {auction: AuctionDetail; marginWay?: number; close: () => void}
 
 /** Takes the quantity, shows what it costs, and leads on to the confirmation. It sends no sign-up itself. */
 export function SignUpSheet({auction, marginWay, close}: Props) {
@@ -31,7 +32,7 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
   const count = Number(typed) || 0
   const isAsset = is(assetAucStatus, AuctionOf.asset)
   const risk = riskOf(auction)
-  const assetAucOfflineStatus = String(offlineStatusOf(marginWay))
+  const assetAucOfflineStatus = marginWay === undefined ? undefined : String(offlineStatusOf(marginWay))
   const {data: amounts} = useServerAmounts(count, async () => {
     const answer = await Api.Auction.countPrice({count, aucId, price: auction.unitPrice, assetAucOfflineStatus})
     if (failed(answer) && answer.errorCode === errorCode.loginEnded) close()
@@ -50,7 +51,8 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
     if (!passes(quantityChecks(count, auction))) return
     const wanted = {aucId, count: typed.replace(/\.$/, '')}
     close()
-    if (isAsset) navigator.navigate('AssetSignUp', {...wanted, assetAucOfflineStatus: marginWay, assetAucStatus})
+    const way = marginWay === undefined ? {} : {assetAucOfflineStatus: marginWay, assetAucStatus}
+    if (isAsset) navigator.navigate('AssetSignUp', {...wanted, ...way})
     else navigator.navigate('SignUp', wanted)
   }
 
@@ -88,10 +90,10 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
         rows={[
           {label: `${bondLabel(auction.paymentType)}：`, value: quoted(amounts, 'bondPrice')},
           {label: '应付金额：', value: amounts ? <Money size="large" amount={amounts.totalPrice} /> : unquoted},
-          {label: '支付方式:', value: '线上支付', when: isAsset && is(buyerDepositType, MarginWay.online)},
+          {label: '支付方式:', value: '线上支付', when: isAsset && marginWay && is(buyerDepositType, MarginWay.online)},
         ]}
       />
-      {is(buyerDepositType, MarginWay.offline) && is(marginWay, MarginWay.offline) && (
+      {is(buyerDepositType, MarginWay.offline) && is(marginWay ?? buyerDepositType, MarginWay.offline) && (
         <Column gap={4}>
           <Text color="word" bold>
             线下保证金说明

@@ -66,3 +66,8 @@ export function outcomeOf({assetAucStatus, buyerDepositType, finishTime}: Signed
   if (isGoods && paidOnline) return {title: '已支付，秒杀报名成功', note: phrase('请于 ', finishTime, ' 前参与秒杀')}
   return {title: '报名申请已提交，待审核', note: paidOnline ? undefined : '注：请确保已经线下支付保证金'}
 }
+
+export const marketOutcomeOf = ({buyerDepositType, finishTime}: Signed) =>
+  is(buyerDepositType, MarginWay.online)
+    ? {title: '已支付，竞价直采报名成功', note: phrase('请于 ', finishTime, ' 前参与竞价直采')}
+    : {title: '报名申请已提交，待审核', note: '注：请确保已经线下支付保证金'}

@@ -33,7 +33,16 @@ export function useSignUpGate(auction: AuctionDetail) {
     const chosen = offersChoice ? await askMarginWay() : undefined
     if ((offersChoice && !chosen) || !passLogin()) return
     const marginWay = chosen ?? auction.buyerDepositType
-    if (!(isAsset || (await passTradeCheck())) || !(await passSealPrompt(auction))) return
-    await sheet(close => <SignUpSheet auction={auction} marginWay={marginWay} close={close} />, {title: '报名'})
+    if (isAsset || (await passTradeCheck())) await openSignUp(auction, marginWay)
   }
+}
+
+/** "立即报名" in the direct-purchase market, which offers no choice of the margin way. */
+export async function signUpInMarket(auction: AuctionDetail) {
+  if (passLogin() && (await passTradeCheck())) await openSignUp(auction)
+}
+
+async function openSignUp(auction: AuctionDetail, marginWay?: number) {
+  if (!(await passSealPrompt(auction))) return
+  await sheet(close => <SignUpSheet auction={auction} marginWay={marginWay} close={close} />, {title: '报名'})
 }

@@ -1,25 +1,29 @@
 import {useNavigation} from '@react-navigation/native'
 import CircleCheck from 'lucide-react-native/icons/circle-check'
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Dialog} from '@/Kit/dialogs'
 import {Column} from '@/Kit/Layout'
-import {sheet} from '@/Kit/popups'
+import {Sheet, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import type {AuctionDetail} from '@/Service/records/auction'
 import {useParams} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {outcomeOf} from './signUpRules'
+import {marketOutcomeOf, outcomeOf} from './signUpRules'
+
+function useReturnFromSignUp() {
+  const {souce} = useParams<'AuctionCenterDetails' | 'SuperMarketAucDetail'>()
+  const navigation = useNavigation<{setParams: (params: object) => void}>()
+  return {due: souce === 'pay', settle: () => navigation.setParams({souce: undefined})}
+}
 
 /** Tells how a sign-up stands, once each time that an auction's screen is reached with `souce` "pay". */
 export function useSignUpOutcome(auction: AuctionDetail) {
-  const {souce} = useParams<'AuctionCenterDetails'>()
-  const navigation = useNavigation<{setParams: (params: object) => void}>()
-  const due = souce === 'pay'
+  const {due, settle} = useReturnFromSignUp()
   const tell = useEffectEvent(() => {
-    navigation.setParams({souce: undefined})
+    settle()
     showOutcome(auction)
   })
   useEffect(() => {
@@ -30,25 +34,38 @@ export function useSignUpOutcome(auction: AuctionDetail) {
 async function showOutcome(auction: AuctionDetail) {
   const {title, note} = outcomeOf(auction, await Storage.get<number>('payMarginWay'))
   Storage.delete('payMarginWay')
-  await sheet(
-    close => (
-      <Dialog actions={[{text: '我知道了', run: () => close()}]}>
-        <Column align="center">
-          <View style={[Helpers.center, styles.halo]}>
-            <CircleCheck size={52} color={Colors.white} fill={Colors.green} />
-          </View>
-          <Text role="heading" size="regular" color="word" align="center" bold>
-            {title}
+  await sheet(close => <Outcome title={title} note={note} onRead={() => close()} />, {place: 'center'})
+}
+
+/** The same in the direct-purchase market, where it comes again with each load of the auction until it was read. */
+export function MarketSignUpOutcome({auction}: {auction: AuctionDetail}) {
+  const {due, settle} = useReturnFromSignUp()
+  const [putOffFor, setPutOffFor] = useState<AuctionDetail>()
+  if (!due || putOffFor === auction) return null
+  return (
+    <Sheet place="center" onClose={() => setPutOffFor(auction)}>
+      <Outcome {...marketOutcomeOf(auction)} onRead={settle} />
+    </Sheet>
+  )
+}
+
+function Outcome({title, note, onRead}: {title: string; note?: string; onRead: () => void}) {
+  return (
+    <Dialog actions={[{text: '我知道了', run: onRead}]}>
+      <Column align="center">
+        <View style={[Helpers.center, styles.halo]}>
+          <CircleCheck size={52} color={Colors.white} fill={Colors.green} />
+        </View>
+        <Text role="heading" size="regular" color="word" align="center" bold>
+          {title}
+        </Text>
+        {note ? (
+          <Text size="note" color="gray6" align="center">
+            {note}
           </Text>
-          {note ? (
-            <Text size="note" color="gray6" align="center">
-              {note}
-            </Text>
-          ) : null}
-        </Column>
-      </Dialog>
-    ),
-    {place: 'center'},
+        ) : null}
+      </Column>
+    </Dialog>
   )
 }
 

@@ -17,11 +17,16 @@ import {Colors} from '@/Theme/Colors'
 import {yuan} from '@/Utils/format'
 import {shown} from '@/Utils/words'
 import {LetterCard} from './LetterCard'
+import {PurchaseSummary} from './PurchaseCard'
+import {mayOpenLetter, mayOpenMarketLetter} from './rights'
 import {amountRows, contractRows, deliveryRows, detailTitle, isDealt} from './signUpTexts'
 
+export const BidDetail = () => <SignUpDetail inMarket={false} />
+export const BiddPurchaseDetail = () => <SignUpDetail inMarket />
+
 /** One of the buyer's sign-ups, with its auction's terms. */
-export function BidDetail() {
-  const {id, textStatusOne, textStatusTwo} = useParams<'BidDetail'>()
+function SignUpDetail({inMarket}: {inMarket: boolean}) {
+  const {id, textStatusOne, textStatusTwo} = useParams<'BidDetail' | 'BiddPurchaseDetail'>()
   const loaded = useLoad({
     load: () => Api.Auction.getBuyerSignDetail(id!),
     enabled: Boolean(id),
@@ -34,7 +39,7 @@ export function BidDetail() {
       empty="暂无内容"
       actions={sign => [
         {
-          text: '结果公告',
+          text: inMarket ? '查看竞买结果' : '结果公告',
           look: 'hollow',
           when: hasResult(sign.status),
           run: () => openDocument(sign.fileUrl, {title: '结果公告'}),
@@ -42,12 +47,12 @@ export function BidDetail() {
       ]}>
       {sign => (
         <>
-          <Summary sign={sign} />
-          <LetterCard letter={sign.aucConfirmResDTO} />
-          <Section title="交收信息" rows={deliveryRows(sign)} />
+          {inMarket ? <PurchaseSummary sign={sign} /> : <Summary sign={sign} />}
+          <LetterCard letter={sign.aucConfirmResDTO} mayOpen={inMarket ? mayOpenMarketLetter : mayOpenLetter} />
+          <Section title="交收信息" rows={deliveryRows(sign, {inMarket})} />
           <Section
             title="合同约定"
-            rows={contractRows(sign).map(row =>
+            rows={contractRows(sign, {inMarket}).map(row =>
               row.explained ? {...row, value: <Explained text={row.value} explanation={sign.buyerDepositDesc} />} : row,
             )}
           />

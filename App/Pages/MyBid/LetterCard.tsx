@@ -12,11 +12,10 @@ import {NoticeBar} from '@/Kit/NoticeBar'
 import {Text} from '@/Kit/Text'
 import type {ConfirmLetter} from '@/Service/records/buyerSign'
 import {SealState} from '@/Service/records/files'
-import {useCan} from '@/State/signedIn'
+import {type Can, useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
-import {mayOpenLetter} from './rights'
 
 const marks = {
   done: {Icon: CircleCheck, color: 'mainTone'},
@@ -34,7 +33,7 @@ const progress: Record<number, (keyof typeof marks)[] | undefined> = {
 }
 
 /** The letter that confirms a won auction, and how far its seal has come. */
-export function LetterCard({letter}: {letter?: ConfirmLetter}) {
+export function LetterCard({letter, mayOpen}: {letter?: ConfirmLetter; mayOpen: (can: Can) => boolean}) {
   const can = useCan()
   const state = letter?.confirmType
   if (!letter || state === undefined) return null
@@ -54,7 +53,7 @@ export function LetterCard({letter}: {letter?: ConfirmLetter}) {
         <Text role="heading" size="large" color="word" bold fill>
           秒杀成功确认书
         </Text>
-        {mayOpenLetter(can) && (
+        {mayOpen(can) && (
           <TextButton text={is(state, SealState.notApplied, SealState.rejected) ? '申请盖章' : '查看'} onPress={open} />
         )}
       </Row>

@@ -11,6 +11,7 @@ import {Channel} from '@/Service/records/lot'
 import {useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {BidItem} from './BidItem'
+import {PurchaseCard} from './PurchaseCard'
 
 const noFilter = {
   aucCode: '',
@@ -32,25 +33,36 @@ const fields: FilterField<typeof noFilter>[] = [
 /** The buyer's sign-ups for the auction centre's lots. */
 export function MyBid() {
   const {assetAucStatus} = useParams<'MyBid'>()
+  const title = is(assetAucStatus, AuctionOf.asset) ? '资产秒杀' : '我的秒杀'
+  return <SignUps channel={Channel.mall} title={title} placeholder="请输入秒杀单号" Card={BidItem} />
+}
+
+/** Those for the bidding lots of the direct-purchase market. */
+export const BiddPurchase = () => (
+  <SignUps channel={Channel.directPurchase} title="我的竞价直采" placeholder="请输入竞价单号" Card={PurchaseCard} />
+)
+
+type Props = {channel: number; title: string; placeholder: string; Card: typeof BidItem}
+
+function SignUps({channel, title, placeholder, Card}: Props) {
   const [tab, setTab] = useState(0)
   const filter = useFilter(noFilter)
   const {data: counts = [], reload: recount} = useLoad({
-    load: () => Api.Auction.getSignStatusCount(Channel.mall),
+    load: () => Api.Auction.getSignStatusCount(channel),
     quiet: true,
   })
   const status = tab === 0 ? '' : (counts[tab]?.status ?? '')
   const signUps = usePagedList({
     key: [status, filter.key],
-    load: page =>
-      Api.Auction.getBuyerSignList({...filter.values, status, marketAucStatus: Channel.mall}, newestFirst(page)),
+    load: page => Api.Auction.getBuyerSignList({...filter.values, status, marketAucStatus: channel}, newestFirst(page)),
     onFocus: 'more',
   })
 
   return (
     <ListScreen
-      title={is(assetAucStatus, AuctionOf.asset) ? '资产秒杀' : '我的秒杀'}
+      title={title}
       filter={filter}
-      search={{name: 'aucCode', placeholder: '请输入秒杀单号'}}
+      search={{name: 'aucCode', placeholder}}
       fields={fields}
       drawer={{resetStaysOpen: true, onApply: recount}}
       tabs={counts.map(({statusStr, statusCount}, index) => ({
@@ -61,7 +73,8 @@ export function MyBid() {
       tab={tab}
       onTab={setTab}
       list={signUps}
-      card={sign => <BidItem sign={sign} />}
+      card={sign => <Card sign={sign} />}
+      silentEnd={is(channel, Channel.directPurchase) && signUps.rows.length <= 10}
     />
   )
 }

@@ -1,5 +1,5 @@
 import {bondLabel} from '@/Components/Lot/advance'
-import {asksMargin, marginWay, shares, yesIfOne} from '@/Components/Lot/terms'
+import {asksMargin, buyerFee, marginWay, shares, yesIfOne} from '@/Components/Lot/terms'
 import {AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
 import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
 import {ReceiptKind} from '@/Service/records/dealTerms'
@@ -23,6 +23,23 @@ export function standingOf(sign: BuyerSign) {
   } as const
 }
 
+/** The head of its card in the direct-purchase market. */
+export function ribbonOf(sign: BuyerSign) {
+  const {aucStatusStr4WX: text, beginTime, finishTime} = sign
+  if (text === '即将开始') return {text, tone: 'green', time: phrase('预计', beginTime, '开始')} as const
+  if (text === '秒杀中') return {text, tone: 'red', time: phrase('预计', finishTime, '结束')} as const
+  const time = phrase(finishTime, '结束')
+  return isWon(sign)
+    ? ({text: '已中标', tone: 'orange', time} as const)
+    : ({text: '已结束', tone: 'gray', time} as const)
+}
+
+export const detailParams = (sign: BuyerSign) => ({
+  id: sign.signId,
+  textStatusOne: sign.aucStatusStr4WX,
+  textStatusTwo: sign.buyerSignStatusStr,
+})
+
 export function detailTitle(auctionState?: string, result?: string) {
   if (auctionState === '秒杀中') return '正在进行'
   if (auctionState === '即将开始') return auctionState
@@ -38,7 +55,7 @@ export const amountRows = (sign: BuyerSignDetail) => [
   {label: isDealt(sign) ? '货款合计：' : '货款预计：', value: yuan(sign.amount)},
 ]
 
-export const deliveryRows = (sign: BuyerSignDetail) => [
+export const deliveryRows = (sign: BuyerSignDetail, {inMarket = false} = {}) => [
   {label: '交收方式', value: is(sign.deliveryType, DeliveryType.online) ? '线上交收' : '线下交收'},
   {label: '计重方式', value: is(sign.weightType, WeightType.weighed) ? '过磅' : '理计'},
   {
@@ -48,7 +65,7 @@ export const deliveryRows = (sign: BuyerSignDetail) => [
         [DistributionType.buyerCollects]: '买方自提',
         [DistributionType.sellerDelivers]: '卖方配送',
       }) ?? '第三方物流',
-    when: !is(sign.assetAucStatus, AuctionOf.asset),
+    when: inMarket || !is(sign.assetAucStatus, AuctionOf.asset),
   },
   {label: '发票方式', value: is(sign.receiptType, ReceiptKind.vat) ? '增值税发票' : '线下发票'},
   {label: '存货地', value: sign.stockAddrStr},
@@ -57,14 +74,17 @@ export const deliveryRows = (sign: BuyerSignDetail) => [
 ]
 
 /** A row that is `explained` carries the link "查看说明". */
-export function contractRows(sign: BuyerSignDetail) {
-  const [asset, goods] = [is(sign.assetAucStatus, AuctionOf.asset), is(sign.assetAucStatus, AuctionOf.goods)]
+export function contractRows(sign: BuyerSignDetail, {inMarket = false} = {}) {
+  const asset = !inMarket && is(sign.assetAucStatus, AuctionOf.asset)
+  const goods = !inMarket && is(sign.assetAucStatus, AuctionOf.goods)
   const online = is(sign.deliveryType, DeliveryType.online)
   const offlineMargin = is(sign.buyerDepositType, MarginWay.offline)
   const payment =
     byCode(sign.paymentType, {[PaymentType.atBill]: '先款后货(废除)', [PaymentType.atInspection]: '先款后货'}) ??
     '预付款'
-  const fee = withUnit(sign.marketServiceFeeRatio, phrase(' ', sign.marketServiceFeeTypeStr))
+  const fee = inMarket
+    ? buyerFee(sign)
+    : withUnit(sign.marketServiceFeeRatio, phrase(' ', sign.marketServiceFeeTypeStr))
   return [
     {label: '付款方式', value: `${payment}；${online && asksMargin(sign) ? shares(sign) : ''}`},
     {label: '保证金方式', value: marginWay(sign)},
@@ -75,7 +95,11 @@ export function contractRows(sign: BuyerSignDetail) {
       explained: offlineMargin,
       when: asset,
     },
-    {label: '保证金抵货款', value: yesIfOne(sign.bondDeductGoodsStatus), when: asksMargin(sign) && !asset},
+    {
+      label: '保证金抵货款',
+      value: yesIfOne(sign.bondDeductGoodsStatus),
+      when: inMarket || (asksMargin(sign) && !asset),
+    },
     {label: '卖方服务费由买方承担', value: yesIfOne(sign.sellerServiceFeeStatus), when: goods},
     {label: '买方服务费', value: fee, when: !goods},
     {label: '付款截止日', value: phrase('生成订单后', sign.paymentDate, '天')},

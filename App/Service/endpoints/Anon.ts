@@ -1,3 +1,4 @@
+import type {LimitedSale} from '@/Service/records/limitedSale'
 import {get, once, post, postBare, postImg, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
 import type {AuctionNotice, NoticeFilter} from '../records/auctionNotice'
@@ -97,7 +98,7 @@ export const Anon = {
   register: post<Outcome, [Registration]>('userUrl', 'anon/v2/user/register'),
   sendEmailVerifyCode: post('userUrl', 'anon/user/sendEmailVerifyCode'),
   verifyMessageCode: post('userUrl', 'anon/user/verifyMessageCode'),
-  getInstAucDetail: postBare('tradeUrl', 'anon/goodsInst/getInstAucDetail/{1}'),
+  getInstAucDetail: postBare<LimitedSale, [id: Id]>('tradeUrl', 'anon/goodsInst/getInstAucDetail/{1}'),
   inithotProjectPage: post('tradeUrl', 'anon/homePage/inithotProjectPage'),
   selectHotProject: post('tradeUrl', 'anon/homePage/selectHotProject'),
   generateQRCode: postImg<[code: {bizId: Id; bizType: number; width: string}]>('userUrl', 'anon/user/generateQRCode'),

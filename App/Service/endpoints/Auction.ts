@@ -87,8 +87,14 @@ export const Auction = {
     'tradeUrl',
     'anon/aucBid/auctionEndBidHistory?page={2.page}&size={2.size}',
   ),
-  auctionEndBidHistoryVbg: post('tradeUrl', 'vbg/auc/auctionEndBidHistory?page={2.page}&size={2.size}'),
-  instEndBidHistory: post('tradeUrl', 'anon/aucBid/instEndBidHistory?page={2.page}&size={2.size}'),
+  auctionEndBidHistoryVbg: post<BidHistory, [auction: {aucId: Id; aucType: number; token: string}, paging: BidPaging]>(
+    'tradeUrl',
+    'vbg/auc/auctionEndBidHistory?page={2.page}&size={2.size}',
+  ),
+  instEndBidHistory: post<BidHistory, [sale: {aucId: Id; aucType: number}, paging: BidPaging]>(
+    'tradeUrl',
+    'anon/aucBid/instEndBidHistory?page={2.page}&size={2.size}',
+  ),
   getTrdResultAnnOuIdsPage: post<PageResult<AuctionNotice>, [filter: NoticeFilter, paging: Paging]>(
     'tradeUrl',
     'trdResultAnn/getTrdResultAnnOuIdsPage?page={2.pageNumber}&size={2.pageSize}&sort=gmtCreate,desc',
@@ -152,6 +158,6 @@ export const Auction = {
   closeInBackPayRemind: postBare<unknown, []>('tradeUrl', 'aucSeller/closeInBackPayRemind'),
   queryServerTransmitTime: postBare<Outcome, []>('tradeUrl', 'aucBuyer/queryServerTransmitTime'),
   getAuctionForDataPermissionCheck: postBare('tradeUrl', 'aucBuyer/getAuctionForDataPermissionCheck'),
-  getAssetAuction: postBare('tradeUrl', 'aucSeller/getAssetAuction/{aucId}'),
-  getAssetAuctionVbg: post('tradeUrl', 'vbg/auc/getAssetAuction'),
+  getAssetAuction: postBare<AuctionDetail, [auction: {aucId: Id}]>('tradeUrl', 'aucSeller/getAssetAuction/{aucId}'),
+  getAssetAuctionVbg: post<AuctionDetail, [auction: {aucId: Id; token: string}]>('tradeUrl', 'vbg/auc/getAssetAuction'),
 }

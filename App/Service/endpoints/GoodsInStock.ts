@@ -1,3 +1,7 @@
+import type {Outcome} from '@/Service/records/common'
+import type {LimitedSale, OpeningBid, SaleBid, SaleQuote} from '@/Service/records/limitedSale'
+import type {Amounts} from '@/Service/records/lot'
+import type {PayInfo} from '@/Service/records/pay'
 import type {Numeric} from '@/Utils/decimal'
 import {once, post, postBare, postSecond} from '../endpoint'
 import type {Id, PageQuery, PageResult} from '../records/common'
@@ -33,9 +37,9 @@ export const GoodsInStock = {
     '洽谈',
     post<unknown, [offer: ListingOpening]>('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
   ),
-  getInstAucDetail: postBare('tradeUrl', 'goodsInstAucPurchase/getInstAucDetail/{1}'),
-  signAndBid: once('报名', post('tradeUrl', 'goodsInstAucPurchase/signAndBid')),
-  goodsInstAucBid: post('tradeUrl', 'goodsInstAucPurchase/bid'),
-  goodsInstAucCountPrice: post('tradeUrl', 'goodsInstAucPurchase/countPrice'),
+  getInstAucDetail: postBare<LimitedSale, [id: Id]>('tradeUrl', 'goodsInstAucPurchase/getInstAucDetail/{1}'),
+  signAndBid: once('报名', post<PayInfo, [bid: OpeningBid]>('tradeUrl', 'goodsInstAucPurchase/signAndBid')),
+  goodsInstAucBid: post<Outcome, [bid: SaleBid]>('tradeUrl', 'goodsInstAucPurchase/bid'),
+  goodsInstAucCountPrice: post<Amounts, [quote: SaleQuote]>('tradeUrl', 'goodsInstAucPurchase/countPrice'),
   getPurchaseDetailNew: postBare<Purchase, [purId: Id]>('tradeUrl', 'purchase/getPurchaseDetail?purId={1}'),
 }

@@ -209,7 +209,7 @@ export const MemberInfo = {
     'userUrl',
     'project/queryProjectListForTrade?queryType={1}',
   ),
-  checkSuperMarketNotify: postBare('userUrl', 'entInfo/checkSuperMarketNotify'),
+  checkSuperMarketNotify: postBare<{flag?: boolean}, []>('userUrl', 'entInfo/checkSuperMarketNotify'),
   phoneModifyQueryApplyInfo: post<PhoneModify, [{entId: number}]>('userUrl', 'phoneModify/queryApplyInfo'),
   phoneModifySaveApply: post<Outcome, [PhoneModify]>('userUrl', 'phoneModify/saveApply'),
   phoneModifyEntSign: post<{url?: string}, [PhoneSigning]>('userUrl', 'phoneModify/entSign'),

@@ -1,6 +1,6 @@
 import {is} from '@/Utils/codes'
 import type {Id} from './common'
-import type {Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
+import type {BuyerFee, Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
 
 /** `closing`: bidding is over and the result is being made. */
 export const AuctionStatus = {notStarted: 5, bidding: 6, closing: 7, unsold: 8, dealt: 9, paused: 19} as const
@@ -34,19 +34,20 @@ export const BidPolicy = {normal: 1, differential: 2} as const
 /** `choosePriceType`: the price at which all winners deal. */
 export const DealPrice = {average: 1, highest: 2, lowest: 3} as const
 
-export type AuctionListItem = LotSummary & {
-  aucId: number
-  aucCode: string
-  assetAucStatus: number
-  /** The start price. */
-  unitPrice: Price
-  /** The least that one may sign up for. */
-  aucMiniturnover: number
-  /** Watchers. */
-  crowdNum: number
-  beginTime: string
-  finishTime: string
-}
+export type AuctionListItem = LotSummary &
+  BuyerFee & {
+    aucId: number
+    aucCode: string
+    assetAucStatus: number
+    /** The start price. */
+    unitPrice: Price
+    /** The least that one may sign up for. */
+    aucMiniturnover: number
+    /** Watchers. */
+    crowdNum: number
+    beginTime: string
+    finishTime: string
+  }
 
 /** What today's tasks and the search tell of an auction beyond a list's row. */
 export type AuctionRun = Pick<AuctionDetail, 'aucType' | 'preCountdownTime' | 'lastCountdownTime'> & {
@@ -121,6 +122,10 @@ export type AuctionDetail = Lot &
     auctionSignDTO?: AuctionSign
     /** A `Channel`. */
     marketAucStatus: number
+    /** How many have signed up; told in the hall. */
+    signNum?: number
+    /** Once it is dealt. */
+    winnerPrice?: Price
     aucSubscribeFlag?: boolean
     trdResultAnnouncementId?: number
     buyerDepositTypeStr: string

@@ -1,4 +1,5 @@
 // Bids, the live channel that pushes them, and the asset union that takes those of its own auctions.
+import type {Code} from '@/Utils/codes'
 import type {Id, PageResult} from './common'
 import type {Price} from './lot'
 
@@ -10,6 +11,10 @@ export type BidPushInfoDetail = {
   count: number | string
   entName: string
   gmtCreate?: string
+  /** For the hall: the bidder's number, by how much the bid raised the price, and its percent above the start price. */
+  bidNum?: string
+  ladderPrice?: Price
+  overPrice?: number | string
 }
 
 /** `pauseStatus`. */
@@ -36,6 +41,12 @@ export type AucBidInfo = {
   pauseStatus?: number
   /** Until the announced pause or restart. */
   toChangeTime?: number | string
+  /** For the hall: all bids, the number of sign-ups, and the leading bid's percent above the start price. */
+  bidPushInfoDetailListAll?: BidPushInfoDetail[]
+  signCount?: number
+  overPrice?: number | string
+  /** Of a limited-time sale: the user who has just signed up; `endRef` is 1 when the sale has ended. */
+  pushRefDetailAPIDTO?: {signRef?: Id; endRef?: Code}
 }
 
 export type BidPaging = {page: number; size: number}

@@ -26,6 +26,8 @@ export type BuyerSign = {
   coverImgUrl?: string
   goodsName: string
   price?: number | string
+  /** The start price. */
+  unitPrice?: number | string
   winnerPrice?: number | string
   unitName?: string
   count: number

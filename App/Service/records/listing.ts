@@ -1,4 +1,4 @@
-import type {Lot, LotFile, LotMedia, SpotOffer, SpotSummary} from './lot'
+import type {BuyerFee, Lot, LotFile, LotMedia, SpotOffer, SpotSummary} from './lot'
 
 /** `inReview` and `rejected`: by the main account. `unpaid`: the deposit of a limited-time listing. */
 export const ListingStatus = {
@@ -12,11 +12,12 @@ export const ListingStatus = {
   ended: 10,
 } as const
 
-export type ListingRow = SpotSummary & {instId: number}
+export type ListingRow = SpotSummary & BuyerFee & {instId: number}
 
 /** A lot that a seller has listed at a unit price. */
 export type GoodsInst = Lot &
-  SpotOffer & {
+  SpotOffer &
+  BuyerFee & {
     instId: number
     instCode: string
     /** 随行就市: 1 when the seller may change the contract's price with the market. */

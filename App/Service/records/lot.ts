@@ -24,6 +24,9 @@ export const EsignType = {electronic: 1, paper: 2} as const
 /** What the platform computes for a quantity: the goods' price, the margin or advance, the fee, and what is due now. */
 export type Amounts = {amountPrice?: Price; bondPrice?: Price; serviceFeePrice?: Price; totalPrice?: Price}
 
+/** The service fee that the buyer bears in the direct-purchase market: its figure, and the unit that follows it. */
+export type BuyerFee = {marketServiceFeeRatio?: number | string; marketServiceFeeTypeStr?: string}
+
 export type LotMedia = {filePath: string}
 export type LotFile = {fileName: string; filePath: string}
 

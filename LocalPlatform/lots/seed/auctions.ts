@@ -3,7 +3,7 @@ import {BondType, DeliveryType, DistributionType, EsignType, PaymentType, TaxFla
 import {clock, day, hour, minute} from '../../core/clock'
 import {ent} from '../../members/seed'
 import {lotVideoUrl} from '../../videos/services'
-import {addAuction, addSign, auctionById, bids, type GivenAuction} from '../auctions'
+import {addAuction, addSign, auctionById, bids, type GivenAuction, type StoredAuction} from '../auctions'
 import {licencePicture} from '../pictures/pictures'
 import {yards} from '../yards'
 
@@ -92,6 +92,12 @@ function seedBids(aucId: number, count: number, leader: number, other: number) {
     const entId = (count - step) % 2 === 0 ? leader : other
     bids.push({aucId, entId, price: unitPrice + step * bidLadder, count: aucTurnover, madeAt: beginsAt + step * minute})
   }
+}
+
+/** Signs both up, and lets them bid in turns. */
+export function seedRivalry({aucId, beginsAt}: StoredAuction, count: number, leader: number, other: number) {
+  for (const entId of [other, leader]) addSign(aucId, entId, {createdAt: Math.min(beginsAt, clock.now())})
+  seedBids(aucId, count, leader, other)
 }
 
 export function seedAuctions() {

@@ -9,6 +9,7 @@ import {standingVisits} from './standing'
 import {tradeVisits} from './trade'
 import {troubleVisits} from './trouble'
 import type {Visit} from './visit'
+import {waysVisits} from './ways'
 import {wizardVisits} from './wizards'
 
 /** Every route, for the tests that open them all and for `npm run picture`. One that is missing does not compile. */
@@ -22,6 +23,7 @@ export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...premiumVisits,
   ...postingVisits,
   ...troubleVisits,
+  ...waysVisits,
   ...wizardVisits,
 }
 

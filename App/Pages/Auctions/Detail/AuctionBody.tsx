@@ -22,7 +22,7 @@ import {contractTerms, deliveryTerms, figures, mainTerms, sellerView, tradeTerms
 import {CommonQuestions} from './CommonQuestions'
 import {isAsset} from './rules'
 
-const goodsFlow: FlowStep[] = [
+export const goodsFlow: FlowStep[] = [
   [Wallet, '报名交保'],
   [Gavel, '出价竞拍'],
   [BadgeCheck, '竞拍成功'],
@@ -36,6 +36,8 @@ const assetFlow: FlowStep[] = [
   [BadgeCheck, '成交确认'],
   [Handshake, '办理交割'],
 ]
+
+export const explainMargin = (auction: AuctionDetail) => notice({message: auction.buyerDepositDesc, ok: '确认'})
 
 type Facts = {auction: AuctionDetail; seller?: EntAndContact}
 type TermsProps = Facts & {remainDelayCount?: number}
@@ -74,7 +76,6 @@ function useSections({auction, seller}: Facts) {
   const title = asset ? '标的物介绍' : '商品详情'
   const project = {label: '项目名:', value: auction.projectName}
   const sellerSection = <PartySection title="卖家信息" contact={seller} project={project} masked={masked} />
-  const explainMargin = () => notice({message: auction.buyerDepositDesc, ok: '确认'})
   return [
     {
       title,
@@ -89,7 +90,13 @@ function useSections({auction, seller}: Facts) {
     {title: '卖家信息', content: sellerSection, when: !asset},
     termSection('交易信息', tradeTerms(auction)),
     termSection('交收信息', deliveryTerms(auction)),
-    {...termSection('合同约定', contractTerms(auction, explainMargin)), when: !asset},
+    {
+      ...termSection(
+        '合同约定',
+        contractTerms(auction, () => explainMargin(auction)),
+      ),
+      when: !asset,
+    },
   ]
 }
 

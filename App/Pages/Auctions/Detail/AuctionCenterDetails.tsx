@@ -1,7 +1,6 @@
-import {useEffect, useState} from 'react'
+import {useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {BidPreview} from '@/Components/Live/BidPreview'
-import {BidRecord} from '@/Components/Live/BidRecord'
 import {LeadingBid} from '@/Components/Live/LeadingBid'
 import {leaderOf} from '@/Components/Live/liveState'
 import {sounds} from '@/Components/Live/sounds'
@@ -28,7 +27,6 @@ import {Summary} from './Summary'
 import {useAssetUnion} from './useAssetUnion'
 
 const title = '秒杀详情'
-const previewSize = 8
 
 export function AuctionCenterDetails() {
   const {id} = useParams<'AuctionCenterDetails'>()
@@ -41,7 +39,6 @@ export function AuctionCenterDetails() {
 function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDetail>}) {
   const {rows, total, defaultPrice, lastTimePrice, timesOvertaken} = live
   const {status, unitName} = auction
-  const [recordOpen, setRecordOpen] = useState(false)
   const unionToken = useAssetUnion(auction, live)
   const seller = useOwnerContact(auction)
   useSignUpOutcome(auction)
@@ -67,14 +64,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
           />
         )}
         {hasResult(status) && <ResultNotice id={auction.trdResultAnnouncementId} />}
-        <BidPreview
-          rows={rows.slice(0, previewSize)}
-          total={total}
-          status={status}
-          unitName={unitName}
-          marks={marks}
-          onShowAll={() => setRecordOpen(true)}
-        />
+        <BidPreview rows={rows} total={total} status={status} unitName={unitName} marks={marks} onMore={live.more} />
       </Column>
     </>
   )
@@ -94,16 +84,6 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
         {head}
       </AuctionBody>
       {isAsset(auction) && <HallEntry auction={auction} />}
-      {recordOpen && (
-        <BidRecord
-          rows={rows}
-          total={total}
-          status={status}
-          unitName={unitName}
-          onMore={live.more}
-          onClose={() => setRecordOpen(false)}
-        />
-      )}
     </Page>
   )
 }

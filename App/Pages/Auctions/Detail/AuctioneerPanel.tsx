@@ -32,25 +32,27 @@ export function AuctioneerPanel({auctioneer, messages, announcement}: Props) {
           <Messages messages={messages} />
         </>
       ) : (
-        <Column gap={4} style={Helpers.fillCenter}>
-          <AlbumPicture
-            urls={[auctioneer?.licenseUrl ?? '']}
-            index={0}
-            label="拍卖师证书"
-            whole
-            style={styles.licence}
-          />
-          <Text size="large" color="word" bold>
-            {auctioneer?.midUserName}
-          </Text>
-          <Text size="small" color="gray9">{`拍卖师证号：${shown(auctioneer?.licenseNumber)}`}</Text>
-        </Column>
+        <View style={Helpers.fillCenter}>
+          <AuctioneerCard auctioneer={auctioneer} />
+        </View>
       )}
     </Card>
   )
 }
 
-function Announcement({pauseStatus, at}: NonNullable<LiveState['announcement']>) {
+export function AuctioneerCard({auctioneer}: Pick<Props, 'auctioneer'>) {
+  return (
+    <Column gap={4} align="center">
+      <AlbumPicture urls={[auctioneer?.licenseUrl ?? '']} index={0} label="拍卖师证书" whole style={styles.licence} />
+      <Text size="large" color="word" bold>
+        {auctioneer?.midUserName}
+      </Text>
+      <Text size="small" color="gray9">{`拍卖师证号：${shown(auctioneer?.licenseNumber)}`}</Text>
+    </Column>
+  )
+}
+
+export function Announcement({pauseStatus, at}: NonNullable<LiveState['announcement']>) {
   const seconds = Math.max(Math.ceil(useTimeLeft(at, {every: 250}) / 1000), 1)
   return (
     <Row gap={6} style={styles.announcement}>
@@ -64,7 +66,7 @@ function Announcement({pauseStatus, at}: NonNullable<LiveState['announcement']>)
   )
 }
 
-function Messages({messages}: {messages: AuctioneerMessage[]}) {
+export function Messages({messages}: {messages: AuctioneerMessage[]}) {
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
   if (messages.length === 0) {
     return (

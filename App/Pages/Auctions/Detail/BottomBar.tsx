@@ -27,21 +27,29 @@ export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
     <>
       {bids && <ResponseTime />}
       <Row>
-        <ShareButton bizId={auction.aucId} bizType={CodeOf.auction} poster={posterOf(auction, seller)} />
-        <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(auction.aucId)} style={styles.notice} />
+        <ShareButton bizId={auction.aucId} bizType={CodeOf.auction} poster={posterOf(auction, seller)} codeOptional />
+        <NoticeButton aucId={auction.aucId} />
         <SignUpButtons auction={auction} />
-        {bids && (
-          <Tap label="立即出价" onPress={onBid} style={[Helpers.center, styles.bid]}>
-            <Text size="large" color="white" bold>
-              立即出价
-            </Text>
-            {lastTimePrice > 0 && (
-              <Text size="tiny" color="white" lines={1}>{`上一次出价${formatNum(lastTimePrice)}元`}</Text>
-            )}
-          </Tap>
-        )}
+        {bids && <BidButton lastTimePrice={lastTimePrice} onBid={onBid} />}
       </Row>
     </>
+  )
+}
+
+export const NoticeButton = ({aucId}: {aucId: number}) => (
+  <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(aucId)} style={styles.notice} />
+)
+
+export function BidButton({lastTimePrice, onBid}: Pick<Props, 'lastTimePrice' | 'onBid'>) {
+  return (
+    <Tap label="立即出价" onPress={onBid} style={[Helpers.center, styles.bid]}>
+      <Text size="large" color="white" bold>
+        立即出价
+      </Text>
+      {lastTimePrice > 0 && (
+        <Text size="tiny" color="white" lines={1}>{`上一次出价${formatNum(lastTimePrice)}元`}</Text>
+      )}
+    </Tap>
   )
 }
 

@@ -9,7 +9,9 @@ import {Text} from '@/Kit/Text'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 
-const questions = [
+export type CommonQuestion = {question: string; answer: string; more?: string}
+
+const centreQuestions: CommonQuestion[] = [
   {
     question: 'Q.如何参加秒杀？',
     answer:
@@ -19,7 +21,7 @@ const questions = [
   {question: 'Q.如何确认是秒杀成功？', answer: '如果报名后未出价或者未竞价成功，保证金会在拍卖结果公布后解冻'},
 ]
 
-export function CommonQuestions() {
+export function CommonQuestions({questions = centreQuestions}: {questions?: CommonQuestion[]}) {
   return (
     <Section title="常见问题">
       <Row style={styles.rules}>

@@ -3,6 +3,7 @@
 import type {Poster} from '@/Components/Lot/SharePoster'
 import {
   asksMargin,
+  buyerFee,
   deadlines,
   isBought,
   isOnline,
@@ -43,6 +44,8 @@ export function sellerView(auction: AuctionDetail, viewer: Viewer) {
   return {hasCard: open || isBought(auction), masked: !open}
 }
 
+export const ladderExplanation = {title: '秒杀阶梯', message: '每次出价时，据上一出价的最小加价幅度'}
+
 export function figures(auction: AuctionDetail): Term[] {
   const {most, least} = quantities(auction)
   return [
@@ -51,7 +54,7 @@ export function figures(auction: AuctionDetail): Term[] {
     {
       label: '秒杀阶梯',
       value: `${formatNum(auction.bidLadder)}元`,
-      explain: {title: '秒杀阶梯', message: '每次出价时，据上一出价的最小加价幅度'},
+      explain: ladderExplanation,
     },
     {
       label: '买方保证金',
@@ -69,14 +72,22 @@ const priceRules: Record<number, string> = {
 }
 
 /** `pushedDelays` are the extensions left by the last push. */
+export function delaysLeftTerm(auction: AuctionDetail, pushedDelays?: number): Term {
+  const delaysLeft = (is(auction.status, AuctionStatus.bidding) ? pushedDelays : undefined) ?? auction.remainDelayCount
+  return {
+    label: '延迟次数：',
+    value: withUnit(delaysLeft, '次'),
+    when: isYes(auction.delayStatus),
+    explain: {title: '延迟次数', message: '当前可进行出价延期的次数'},
+  }
+}
+
 export function mainTerms(auction: AuctionDetail, pushedDelays?: number): Term[] {
   const place = is(auction.distributionType, DistributionType.buyerCollects)
     ? joined('', auction.province, auction.city)
     : ''
   const priceRule = isYes(auction.choosePriceStatus) ? priceRules[auction.choosePriceType] : ''
   const bidLimit = isYes(auction.bidCountStatus) ? `${auction.bidCountStr || 0}次；` : '不限；'
-  const extendable = isYes(auction.delayStatus)
-  const delaysLeft = (is(auction.status, AuctionStatus.bidding) ? pushedDelays : undefined) ?? auction.remainDelayCount
   return [
     {
       label: '付款方式：',
@@ -99,15 +110,10 @@ export function mainTerms(auction: AuctionDetail, pushedDelays?: number): Term[]
     {
       label: '延期周期：',
       value: auction.delayTime ? `${auction.delayTime}分钟/次` : '暂无',
-      when: extendable,
+      when: isYes(auction.delayStatus),
       explain: {title: '延期周期', message: '延时周期内，若有用户出价，以出价时间为起点进入设定的延时竞价周期。'},
     },
-    {
-      label: '延迟次数：',
-      value: withUnit(delaysLeft, '次'),
-      when: extendable,
-      explain: {title: '延迟次数', message: '当前可进行出价延期的次数'},
-    },
+    delaysLeftTerm(auction, pushedDelays),
     {label: '自由竞价：', value: formatTimestamp(auction.aucFreeTime ?? 0)},
   ]
 }
@@ -133,11 +139,12 @@ export const deliveryTerms = (auction: AuctionDetail): Term[] => [
   {label: '备注:', value: auction.remake},
 ]
 
-export function contractTerms(auction: AuctionDetail, onExplainMargin: () => unknown): Term[] {
+/** The direct-purchase market names the buyer's fee in the place of the seller's. */
+export function contractTerms(auction: AuctionDetail, onExplainMargin: () => unknown, {inMarket = false} = {}): Term[] {
   const {payment, delivery, invoice} = deadlines(auction, {bare: true})
   const onPlatform = !is(auction.deliveryType, DeliveryType.offline)
   return [
-    {label: '付款方式', value: paymentWay(auction) + paidAtSignUp(auction), when: isOnline(auction)},
+    {label: '付款方式', value: paymentWay(auction) + (inMarket ? '' : paidAtSignUp(auction)), when: isOnline(auction)},
     {label: '保证金方式', value: marginWay(auction)},
     {
       label: '买方保证金方式',
@@ -147,7 +154,8 @@ export function contractTerms(auction: AuctionDetail, onExplainMargin: () => unk
       onPress: onExplainMargin,
     },
     {label: '保证金抵货款', value: yesIfOne(auction.bondDeductGoodsStatus)},
-    {label: '卖方服务费由买方承担', value: yesIfOne(auction.sellerServiceFeeStatus)},
+    {label: '卖方服务费由买方承担', value: yesIfOne(auction.sellerServiceFeeStatus), when: !inMarket},
+    {label: '买方服务费', value: buyerFee(auction), when: inMarket},
     payment,
     {...delivery, when: onPlatform},
     {...invoice, when: onPlatform},

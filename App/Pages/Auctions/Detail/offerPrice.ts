@@ -11,7 +11,8 @@ import {generateBDId} from '@/Utils/ids'
 import {withUnit} from '@/Utils/words'
 import {isUnion, quickAddsOf} from './rules'
 
-type Standing = {defaultPrice: number; lastTimePrice: number; unionToken: UnionToken}
+/** Without a `unionToken` every bid goes to the platform. */
+type Standing = {defaultPrice: number; lastTimePrice: number; unionToken?: UnionToken}
 
 /** From the bid sheet through the confirmation to the bid. */
 export async function offerPrice(auction: AuctionDetail, {unionToken, ...prices}: Standing) {
@@ -23,7 +24,7 @@ export async function offerPrice(auction: AuctionDetail, {unionToken, ...prices}
     quantity: withUnit(auctionSignDTO?.count, unitName),
     send() {
       safeAssure(auction).catch(error => console.warn('The device could not be reported:', String(error)))
-      return isUnion(auction) ? bidAtUnion(auction, price, unionToken) : bidAtPlatform(auction, price)
+      return unionToken && isUnion(auction) ? bidAtUnion(auction, price, unionToken) : bidAtPlatform(auction, price)
     },
   })
 }

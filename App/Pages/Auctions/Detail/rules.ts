@@ -1,3 +1,4 @@
+import {isOwn, type Viewer} from '@/Components/Lot/terms'
 import {
   AucType,
   type AuctionDetail,
@@ -6,6 +7,7 @@ import {
   liveStatuses,
   SignStatus,
 } from '@/Service/records/auction'
+import {isPremium} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {isPresent} from '@/Utils/absent'
 import {is, isYes} from '@/Utils/codes'
@@ -20,6 +22,8 @@ export const isUnion = ({aucUnionStatus, aucUnionBelong}: AuctionDetail) =>
 export const isSignedUp = ({auctionSignDTO}: AuctionDetail) => is(auctionSignDTO?.status, SignStatus.signedUp)
 
 export const mayBid = (auction: AuctionDetail) => isSignedUp(auction) && is(auction.status, AuctionStatus.bidding)
+
+export const hearsLastMinute = (auction: AuctionDetail) => mayBid(auction) || is(auction.loginEntId, auction.entId)
 
 /** Bidders and the seller see pushed prices, and so do the accounts named in the settings. */
 export const seesBidPrices = (auction: AuctionDetail, user: UserInfo | null, specialAccounts: string[]) =>
@@ -42,3 +46,10 @@ export const quickAddsOf = (auction: AuctionDetail) =>
     : []
 
 export const responseQuality = (ms = 0) => (ms < 100 ? 'good' : ms < 200 ? 'normal' : 'poor')
+
+/** In the direct-purchase market and in a limited-time sale. */
+export const masksSeller = (auction: AuctionDetail, viewer: Viewer) =>
+  !(isOwn(auction, viewer) || isPremium(viewer) || isSignedUp(auction))
+
+/** Of a lot that no auctioneer can pause. */
+export const openStatuses = [AuctionStatus.notStarted, AuctionStatus.bidding]

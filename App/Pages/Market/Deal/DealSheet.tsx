@@ -1,4 +1,5 @@
 import {bondLabel} from '@/Components/Lot/advance'
+import {Total} from '@/Components/Lot/Total'
 import {quoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
 import {useForm, useValues} from '@/Data/useForm'
@@ -10,13 +11,14 @@ import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {Channel} from '@/Service/records/lot'
 import {OfferResult, type PriceCalculation} from '@/Service/records/spotDeal'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import type {OrderParams} from './orderKinds'
-import {Labelled, LotHead, NumberRow, RiskNotes, Total, useCloseWithLogin} from './parts'
+import {Labelled, LotHead, NumberRow, RiskNotes, useCloseWithLogin} from './parts'
 import {SupplyPlace} from './places'
 import {mayConfirmDeal} from './rights'
 import {dealRules} from './sheetRules'
@@ -24,13 +26,13 @@ import {sendSupply} from './supplier'
 import {type DealLot, handOver, isPurchase, noPlace} from './terms'
 
 /** Buys a listing or supplies a request. True when an offer was sent, so that the request is to be read anew. */
-export async function openDeal(lot: DealLot) {
+export async function openDeal(lot: DealLot, {isMarket = false} = {}) {
   const title = isPurchase(lot) ? '供货信息' : '购买信息'
-  return (await sheet<true>(close => <DealSheet lot={lot} close={close} />, {title})) === true
+  return (await sheet<true>(close => <DealSheet lot={lot} isMarket={isMarket} close={close} />, {title})) === true
 }
 
-function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
-  const rules = dealRules(lot)
+function DealSheet({lot, isMarket, close}: {lot: DealLot; isMarket: boolean; close: Close<true>}) {
+  const rules = dealRules(lot, {isMarket})
   const can = useCan()
   const form = useForm({...rules.start, ...noPlace})
   const entry = useValues(form)
@@ -46,7 +48,8 @@ function DealSheet({lot, close}: {lot: DealLot; close: Close<true>}) {
 
   function toConfirmation(order: OrderParams) {
     close()
-    navigator.navigate('SubmitOrder', {...order, count: Number(count)})
+    // Also when false: a confirmation of the same lot that is still open keeps what it is not told anew.
+    navigator.navigate('SubmitOrder', {...order, count: Number(count), isMarket})
   }
 
   async function submit() {
@@ -94,7 +97,11 @@ function Sums({lot, amounts, goodsOnly}: {lot: DealLot; amounts?: PriceCalculati
         rows={[
           {label: '货款合计：', value: quoted(amounts, 'amountPrice')},
           {label: `${bondLabel(lot.paymentType)}：`, value: quoted(amounts, 'bondPrice')},
-          {label: '服务费：', value: quoted(amounts, 'serviceFeePrice')},
+          {
+            label: '服务费：',
+            value: quoted(amounts, 'serviceFeePrice'),
+            when: !is(lot.marketInstStatus, Channel.directPurchase),
+          },
         ]}
       />
       <Total label="应付金额：" amount={quoted(amounts, 'totalPrice')} />

@@ -2,7 +2,6 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
 import {type ComponentProps, type ReactNode, useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
-import {Label} from '@/Kit/Label'
 import {Column, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
 import {NumberField} from '@/Kit/NumberField'
@@ -88,18 +87,6 @@ export function RiskNotes({notes}: {notes: string[]}) {
         </Row>
       ))}
     </Column>
-  )
-}
-
-/** The line of a sum that matters most. */
-export function Total({label, amount}: {label: string; amount: string}) {
-  return (
-    <Row spread>
-      <Label text={label} />
-      <Text size="title" color="red" bold>
-        {amount}
-      </Text>
-    </Row>
   )
 }
 

@@ -42,14 +42,14 @@ const fromMinimum = (lot: DealLot) => ({
 
 const belowMinimum = (lot: DealLot, count: string): Check => [Number(count) < Number(lot.instMincount), tooFew]
 
-export function dealRules(lot: DealLot): DealRules {
+export function dealRules(lot: DealLot, {isMarket = false} = {}): DealRules {
   const {unitName: unit, leftCount} = lot
   const start = {count: startText(lot.instMincount), price: ''}
   if (!isPurchase(lot)) {
     return {
       start,
       count: {label: '采购量', note: limitsNote(leftCount, lot), ...fromMinimum(lot)},
-      risks: [checkNote, ...advanceRisk(lot), ...offlineRisk(lot)],
+      risks: isMarket ? offlineRisk(lot) : [checkNote, ...advanceRisk(lot), ...offlineRisk(lot)],
       checks: ({count}) => [belowMinimum(lot, count), [Number(count) > Number(leftCount), '采购量不能大于可购买量']],
     }
   }

@@ -8,6 +8,7 @@ import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
 import {FlowSection, type FlowStep} from '@/Components/Lot/FlowSection'
 import {Gallery} from '@/Components/Lot/Gallery'
 import {GoodsSection} from '@/Components/Lot/GoodsSection'
+import {BuyerFeeStrip, MarketBanner} from '@/Components/Lot/MarketMarks'
 import {PartyCard, PartySection, useOwnerContact} from '@/Components/Lot/Party'
 import {PriceText} from '@/Components/Lot/PriceText'
 import {ShareButton} from '@/Components/Lot/ShareButton'
@@ -25,6 +26,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {floatingPrice, posterOf, type SpotFace, type SpotLot} from './spotTerms'
 
 export const title = '商品详情'
+export const marketTitle = '定价直采详情'
 
 const flow: FlowStep[] = [
   [ClipboardList, '下单订货'],
@@ -48,21 +50,22 @@ export function SpotPage({id, lot, face, actions}: Shown & {id: Id; actions?: Ac
     </Row>
   )
   return (
-    <Page title={title} footer={bar}>
+    <Page title={face.market ? marketTitle : title} footer={bar}>
       <SectionTabs
         head={
           <>
             <Gallery pictures={face.pictures} videos={face.videos} />
             <Column gap={Metrics.gap} style={styles.cards}>
               <PriceCard lot={lot} face={face} />
+              {face.market && <MarketBanner />}
               <KeyTerms figures={face.figures} terms={face.mainTerms} />
-              <FlowSection title="交易流程" steps={flow} />
-              <PartyCard name={lot.entName} contact={contact} masked={face.party.masked} />
+              {!face.market && <FlowSection title="交易流程" steps={flow} />}
+              <PartyCard name={lot.entName} contact={contact} masked={face.party.masked} tellsSeal={!face.market} />
             </Column>
           </>
         }
         sections={[
-          {title, content: <GoodsSection title={title} lot={lot} files={face.files} />},
+          {title, content: <GoodsSection title={title} lot={lot} files={face.files} pictures={face.market && []} />},
           {title: face.party.title, content: <PartySection {...face.party} contact={contact} />},
           termSection('交易信息', face.trade),
           termSection('交收信息', face.delivery),
@@ -89,6 +92,7 @@ function PriceCard({lot, face}: Shown) {
       <Text size="small" color="gray9">
         {face.number}
       </Text>
+      {face.market && <BuyerFeeStrip fee={face.market.fee} />}
     </Card>
   )
 }

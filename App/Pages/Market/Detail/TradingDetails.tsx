@@ -9,7 +9,7 @@ import {openDeal} from '../Deal/DealSheet'
 import {openNegotiation} from '../Deal/NegotiationSheet'
 import {mayBuy, mayNegotiateListing} from './gates'
 import {listingSteps} from './offeredSteps'
-import {SpotPage, title} from './SpotPage'
+import {marketTitle, SpotPage, title} from './SpotPage'
 import {listingFace} from './spotTerms'
 import {useSpotLot} from './useSpotLot'
 
@@ -20,23 +20,27 @@ async function negotiate(lot: GoodsInst) {
   if (addresses) await openNegotiation(lot, addresses)
 }
 
-export function TradingDetails() {
-  const {id = ''} = useParams<'TradingDetails'>()
+export const TradingDetails = () => <Listing isMarket={false} />
+export const SuperMarketInstDetail = () => <Listing isMarket />
+
+/** A listed lot, in the mall or in the direct-purchase market. */
+function Listing({isMarket}: {isMarket: boolean}) {
+  const {id = ''} = useParams<'TradingDetails' | 'SuperMarketInstDetail'>()
   const loaded = useSpotLot(id, instId => askListing({instId}))
   const {data: lot} = loaded
   const user = useUser()
   const can = useCan()
-  if (!lot) return <DetailScreen title={title} of={loaded} />
+  if (!lot) return <DetailScreen title={isMarket ? marketTitle : title} of={loaded} />
 
   const offered = listingSteps(lot, can)
   return (
     <SpotPage
       id={id}
       lot={lot}
-      face={listingFace(lot, user, {onHiddenPrice: showPremiumPrompt})}
+      face={listingFace(lot, user, {onHiddenPrice: showPremiumPrompt}, {isMarket})}
       actions={[
         {text: '商家洽谈', when: offered.negotiate, run: () => negotiate(lot)},
-        {text: '立即购买', when: offered.buy, run: async () => (await mayBuy(lot)) && openDeal(lot)},
+        {text: '立即购买', when: offered.buy, run: async () => (await mayBuy(lot)) && openDeal(lot, {isMarket})},
       ]}
     />
   )

@@ -4,7 +4,8 @@ import type {Poster} from '@/Components/Lot/SharePoster'
 import {
   asksMargin,
   buyerCollects,
-  deadlines,
+  buyerFee,
+  deadlineTerms,
   isBought,
   isOnline,
   isOwn,
@@ -15,6 +16,7 @@ import {
   priceBand,
   quantity,
   sellerDelivers,
+  spotDeliveryTerms,
   type Term,
   type Viewer,
   yesIfOne,
@@ -32,6 +34,8 @@ export type SpotLot = Lot & SpotOffer
 
 export type SpotFace = {
   number: string
+  /** Of a lot of the direct-purchase market: what its buyer pays the platform. */
+  market?: {fee: string}
   /** The seller may move the price with the market. */
   floating?: boolean
   pictures?: LotMedia[]
@@ -54,28 +58,10 @@ const unitPrice = (lot: SpotLot, {onHiddenPrice}: Taps): Term => ({
   onPress: isHidden(lot.instPrice) ? onHiddenPrice : undefined,
 })
 
-const deliveryTerms = (lot: Lot, ...places: Term[]): Term[] => [
-  {label: '交收方式', value: lot.deliveryTypeStr},
-  {label: '计重方式', value: lot.weightTypeStr},
-  {label: '配送方式', value: lot.distributionTypeStr},
-  {label: '发票方式', value: lot.receiptTypeStr, when: isOnline(lot)},
-  ...places,
-  {label: '备注', value: lot.remake},
-]
-
 const marginTerms = (lot: Lot): Term[] => [
   {label: '保证金方式', value: marginWay(lot)},
   {label: '保证金抵货款', value: yesIfOne(lot.bondDeductGoodsStatus), when: asksMargin(lot)},
 ]
-
-function deadlineTerms(lot: Lot, {paymentDue = true} = {}): Term[] {
-  const {payment, delivery, invoice} = deadlines(lot)
-  return [
-    {...payment, when: paymentDue},
-    {...delivery, when: isOnline(lot)},
-    {...invoice, when: isOnline(lot)},
-  ]
-}
 
 export const floatingPrice = {title: '随行就市', message: '生成合同后卖方可以根据市场行情修改价格'}
 
@@ -91,7 +77,7 @@ function floatingTerm(lot: GoodsInst): Term {
   }
 }
 
-export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps): SpotFace {
+export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps, {isMarket = false} = {}): SpotFace {
   const listed = {label: '挂牌量', value: quantity(lot, lot.instCount)}
   const least = {label: '起订量', value: quantity(lot, lot.instMincount)}
   const ladder = lot.goodsInstPriceSectionDTOList?.map(
@@ -99,6 +85,7 @@ export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps): SpotFac
   )
   return {
     number: `挂牌单号：${shown(lot.instCode)}`,
+    market: isMarket ? {fee: buyerFee(lot)} : undefined,
     floating: isYes(lot.marketChangeStatus),
     pictures: lot.goodsInstImgDTOList,
     videos: lot.goodsInstVideoDTOList,
@@ -107,12 +94,17 @@ export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps): SpotFac
       listed,
       least,
       {label: '可购买量', value: quantity(lot, lot.leftCount)},
-      {label: '买方保证金', value: margin(lot, lot.buyerDeposit), when: asksMargin(lot)},
+      {label: isMarket ? '保证金' : '买方保证金', value: margin(lot, lot.buyerDeposit), when: asksMargin(lot)},
     ],
-    mainTerms: [
-      {label: '付款', value: paymentLine(lot), when: isOnline(lot)},
-      {label: '配送', value: joined('', phrase(lot.distributionTypeStr, '; '), buyerCollects(lot) && lot.stockAddrStr)},
-    ],
+    mainTerms: isMarket
+      ? []
+      : [
+          {label: '付款', value: paymentLine(lot), when: isOnline(lot)},
+          {
+            label: '配送',
+            value: joined('', phrase(lot.distributionTypeStr, '; '), buyerCollects(lot) && lot.stockAddrStr),
+          },
+        ],
     party: {
       title: '卖家信息',
       project: {label: '项目名:', value: lot.projectName},
@@ -126,11 +118,12 @@ export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps): SpotFac
       {label: '价格阶梯', value: ladder?.join('\n') || '无'},
       floatingTerm(lot),
     ],
-    delivery: deliveryTerms(lot),
+    delivery: spotDeliveryTerms(lot),
     contract: [
       {label: '付款方式', value: paymentWay(lot)},
       ...marginTerms(lot),
-      {label: '卖方服务费由买方承担', value: lot.sellerServiceFeeStatusStr},
+      {label: '卖方服务费由买方承担', value: lot.sellerServiceFeeStatusStr, when: !isMarket},
+      {label: '买方服务费', value: buyerFee(lot), when: isMarket},
       ...deadlineTerms(lot),
       {label: '支持电子签', value: lot.esignTypeStr},
     ],
@@ -158,7 +151,7 @@ export function purchaseFace(lot: Purchase, taps: Taps & {onPlaces: () => unknow
     ],
     party: {title: '买家信息', project: {label: '项目名称:', value: lot.projectName, when: lot.projectName}},
     trade: [wanted, unitPrice(lot, taps), {label: '有效期', value: lot.expiryTypeStr}],
-    delivery: deliveryTerms(
+    delivery: spotDeliveryTerms(
       lot,
       {label: '存货地', value: places[0]?.province, when: sellerDelivers(lot)},
       {

@@ -1,0 +1,11 @@
+import type {LiveFamily} from '@/Components/Live/useLiveLot'
+import type {AuctionDetail} from '@/Service/records/auction'
+import {auctionFamily} from '../Detail/auctionFamily'
+import {openStatuses} from '../Detail/rules'
+
+export const marketFamily: LiveFamily<AuctionDetail> = {
+  ...auctionFamily,
+  liveStatuses: openStatuses,
+  pushRules: undefined,
+  messages: undefined,
+}

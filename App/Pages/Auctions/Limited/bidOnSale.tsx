@@ -1,0 +1,140 @@
+import {useEffect, useState} from 'react'
+import {bidChecks} from '@/Components/Live/ladder'
+import {GoodsLine} from '@/Components/Lot/GoodsLine'
+import {Total} from '@/Components/Lot/Total'
+import {quantity} from '@/Components/Lot/terms'
+import {passLogin} from '@/Components/Lot/tradeGate'
+import {unquoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
+import {run} from '@/Data/run'
+import {SheetBody} from '@/Kit/dialogs'
+import {passes} from '@/Kit/Form'
+import {Divider, Row} from '@/Kit/Layout'
+import {Money} from '@/Kit/Money'
+import {NumberField} from '@/Kit/NumberField'
+import {sheet} from '@/Kit/popups'
+import {Rows} from '@/Kit/Rows'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
+import type {LimitedSale} from '@/Service/records/limitedSale'
+import type {Price} from '@/Service/records/lot'
+import {type PayInfo, PayPageType} from '@/Service/records/pay'
+import {showToast} from '@/State/feedback'
+import {navigator, topScreen} from '@/State/navigator'
+import {isAbsent} from '@/Utils/absent'
+import {firstFailure} from '@/Utils/checks'
+import {yuan} from '@/Utils/format'
+import {joined, phrase} from '@/Utils/words'
+import {hasSignedUp} from './rules'
+
+/** From "出价" to the bid, or for a member who has not signed up, to the payment that makes it count. */
+export async function bidOnSale(sale: LimitedSale, defaultPrice: number) {
+  if (!passLogin()) return
+  const {aucId, aucTurnover, auctionSignDTO} = sale
+  const screen = topScreen()
+
+  async function send(price: string, close: () => void) {
+    if (hasSignedUp(sale)) {
+      close()
+      return run(() => Api.GoodsInStock.goodsInstAucBid({aucId, count: auctionSignDTO?.count, price}), {
+        done: '出价成功',
+      })
+    }
+    const payInfo = await run(() => Api.GoodsInStock.signAndBid({count: Number(aucTurnover), aucId, actPrice: price}))
+    if (failed(payInfo)) return
+    // The sign-up stands, also if its sheet was closed meanwhile.
+    close()
+    if (screen.isShown()) offerPayment(sale, payInfo)
+  }
+
+  await sheet(close => <LimitBidPop sale={sale} start={defaultPrice} onBid={price => send(price, close)} />, {
+    title: '限时抢购',
+  })
+}
+
+async function offerPayment(sale: LimitedSale, payInfo: PayInfo) {
+  const pays = await sheet<true>(close => <BuyPopPay sale={sale} payInfo={payInfo} onPay={() => close(true)} />, {
+    title: '报名支付',
+  })
+  const enterInfo = {...payInfo, payPageType: PayPageType.signUp, aucId: sale.aucId}
+  if (pays) navigator.navigate('OnLinePay', {enterInfo, backRouteName: 'LimitDetails'})
+}
+
+const asTold = (amount?: Price) => (isAbsent(amount) ? unquoted : yuan(amount, {unformatted: true}))
+
+function LimitBidPop({sale, start, onBid}: {sale: LimitedSale; start: number; onBid: (price: string) => unknown}) {
+  const [typed, setTyped] = useState(String(start))
+  const price = typed.replace(/\.$/, '')
+  const objection = firstFailure(bidChecks(price, sale))
+  const {data: amounts} = useServerAmounts(
+    objection ? undefined : price,
+    price => Api.GoodsInStock.goodsInstAucCountPrice({count: Number(sale.aucTurnover), instId: sale.aucId, price}),
+    {quiet: true},
+  )
+  useEffect(() => {
+    if (objection) showToast(objection)
+  }, [objection])
+
+  return (
+    <SheetBody actions={[{text: '出价', run: () => passes(bidChecks(price, sale)) && onBid(price)}]}>
+      <SaleHead sale={sale} />
+      <Row spread>
+        <Text size="large" color="word" bold>
+          出价
+          <Text size="small" color="gray9">
+            (元)
+          </Text>
+        </Text>
+        <NumberField
+          label="出价"
+          value={typed}
+          onChange={setTyped}
+          step={Number(sale.bidLadder) || 0}
+          min={Number(sale.unitPrice) || 0}
+          decimals={2}
+          style={{width: 200}}
+        />
+      </Row>
+      <Rows
+        rows={[
+          {label: '竞价阶梯', value: phrase(sale.bidLadder, ' 元')},
+          {label: '采购量', value: quantity(sale, sale.aucTurnover)},
+          {label: '总价', value: asTold(amounts?.amountPrice), color: 'red'},
+          {label: '保证金', value: asTold(amounts?.bondPrice), color: 'red'},
+          {label: '服务费', value: asTold(amounts?.serviceFeePrice), color: 'red'},
+        ]}
+      />
+      <Divider />
+      <Total label="合计" amount={asTold(amounts?.totalPrice)} />
+    </SheetBody>
+  )
+}
+
+function BuyPopPay({sale, payInfo, onPay}: {sale: LimitedSale; payInfo: PayInfo; onPay: () => void}) {
+  return (
+    <SheetBody actions={[{text: '支付', run: onPay}]}>
+      <SaleHead sale={sale} />
+      <Rows
+        rows={[
+          {label: '采购量', value: quantity(sale, sale.aucTurnover)},
+          {label: '保证金', value: asTold(payInfo.bondDetail?.detailAmount)},
+          {label: '服务费', value: asTold(payInfo.serviceFeeDetail?.detailAmount)},
+        ]}
+      />
+      <Divider />
+      <Total label="本次支付" amount={yuan(payInfo.paymentAmount)} />
+    </SheetBody>
+  )
+}
+
+function SaleHead({sale}: {sale: LimitedSale}) {
+  const goods = {coverImgUrl: sale.auctionImgDTOS?.[0]?.filePath, goodsName: joined('', sale.catName, sale.goodsName)}
+  return (
+    <>
+      <GoodsLine goods={goods}>
+        <Money amount={sale.unitPrice} per={sale.unitName} />
+      </GoodsLine>
+      <Divider />
+    </>
+  )
+}

@@ -1,0 +1,35 @@
+import {AuctionStatus} from '@/Service/records/auction'
+import type {AucBidInfo} from '@/Service/records/bidding'
+import type {LimitedSale} from '@/Service/records/limitedSale'
+import type {UserInfo} from '@/Service/records/user'
+import type {Can} from '@/State/signedIn'
+import {is, isYes} from '@/Utils/codes'
+import {openStatuses} from '../Detail/rules'
+
+/** The sale has ended, or the viewer's sign-up has just taken effect. */
+export function isOutdatedBy({pushRefDetailAPIDTO: told}: AucBidInfo, sale: LimitedSale, user: UserInfo | null) {
+  return isYes(told?.endRef) || (user !== null && !sale.auctionSignDTO && is(told?.signRef, user.userId))
+}
+
+const isOpen = ({status}: LimitedSale) => is(status, ...openStatuses)
+
+export const hasSignedUp = ({auctionSignDTO}: LimitedSale) => Boolean(auctionSignDTO?.signId)
+
+/** Whether "出价" shows. A guest's leads to the login, also before the start. */
+export function offersBid(sale: LimitedSale, user: UserInfo | null, can: Can) {
+  if (!user) return isOpen(sale)
+  return (
+    is(sale.status, AuctionStatus.bidding) &&
+    can('buy:web:goodsInstAucPurchaseSignAndBid') &&
+    can('sale:web:purchaseFixedTrdOrder') &&
+    (!hasSignedUp(sale) || can('buy:myBid:getBuyerSignDetail'))
+  )
+}
+
+/** What the bottom bar says while no bids are taken. */
+export function standstillOf({status}: LimitedSale) {
+  if (is(status, AuctionStatus.bidding)) return undefined
+  return is(status, AuctionStatus.notStarted) ? '未开始' : '已结束'
+}
+
+export const outMarkOf = (sale: LimitedSale) => (isOpen(sale) ? '出局' : '/')

@@ -1,0 +1,106 @@
+import {useEffect, useState} from 'react'
+import {Keyboard, StyleSheet} from 'react-native'
+import {MarketName} from '@/Components/Lot/MarketMarks'
+import {useFilter} from '@/Data/useFilter'
+import {usePagedList} from '@/Data/usePagedList'
+import {TextButton} from '@/Kit/Button'
+import {notice} from '@/Kit/dialogs'
+import {passes} from '@/Kit/Form'
+import {Row} from '@/Kit/Layout'
+import {Page} from '@/Kit/Page'
+import {PagedList} from '@/Kit/PagedList'
+import {SearchBar} from '@/Kit/SearchBar'
+import {Tabs} from '@/Kit/Tabs'
+import {Api} from '@/Service/Api'
+import {type Answer, failed} from '@/Service/answer'
+import {byToken} from '@/Service/byToken'
+import {AuctionOf, AuctionStatus} from '@/Service/records/auction'
+import type {PageResult} from '@/Service/records/common'
+import {Channel} from '@/Service/records/lot'
+import {topScreen} from '@/State/navigator'
+import {getToken} from '@/State/signedIn'
+import {Colors} from '@/Theme/Colors'
+import {Metrics} from '@/Theme/Metrics'
+import {MarketCrad} from './MarketCrad'
+import type {MarketLot} from './marketCards'
+
+const {notStarted, bidding, closing, unsold, dealt} = AuctionStatus
+
+type Kind = {
+  title: string
+  load: (mixStr: string | undefined, page: number, size: number) => Promise<Answer<PageResult<MarketLot>>>
+}
+
+const auctions: Kind = {
+  title: '竞价直采',
+  load: (mixStr, pageNumber, pageSize) =>
+    byToken(Api.Auction.getAuctionMobileList, Api.Anon.getAuctionCenterList)(
+      {
+        assetAucStatus: AuctionOf.goods,
+        status: [notStarted, bidding, closing, unsold, dealt].join(),
+        marketAucStatus: Channel.directPurchase,
+        mixStr,
+      },
+      {pageNumber, pageSize},
+    ),
+}
+
+const listings: Kind = {
+  title: '定价直采',
+  load: (mixStr, page, size) =>
+    (getToken() ? Api.GoodsInStock.getGoodsInstCenterList : Api.Anon.getGoodsInstCenterListAnon)(
+      {page, size, sort: ['status', 'onShelfTime,desc']},
+      {marketInstStatus: Channel.directPurchase, mixStr},
+    ),
+}
+
+const kinds = [auctions, listings]
+
+/** The platform decides whom to remind that the buyer pays the fee here. */
+async function remindOfFee() {
+  const screen = topScreen()
+  const answer = await Api.MemberInfo.checkSuperMarketNotify()
+  if (failed(answer) || !answer.flag || !screen.isShown()) return
+  await notice({title: '温馨提示', message: '渡鸥超市的交易由买方承担服务费', modal: false})
+}
+
+/** The direct-purchase market. */
+export function SuperMarket() {
+  const [tab, setTab] = useState(0)
+  const filter = useFilter({mixStr: ''})
+  const {mixStr} = filter.values
+  const list = usePagedList({
+    key: [tab, filter.key],
+    onFocus: 'stay',
+    load: (page, size) => (kinds[tab] ?? auctions).load(mixStr || undefined, page, size),
+  })
+  useEffect(() => {
+    if (getToken()) remindOfFee()
+  }, [])
+
+  function search() {
+    if (!passes([[!mixStr, '请输入搜索内容']])) return
+    Keyboard.dismiss()
+    filter.apply({})
+  }
+
+  const searchRow = (
+    <Row gap={4} style={styles.search}>
+      <SearchBar
+        placeholder="搜索品种/品名/会员名/存货地"
+        value={mixStr}
+        onChangeText={mixStr => filter.type({mixStr})}
+        onSearch={search}
+      />
+      <TextButton text="搜索" onPress={search} />
+    </Row>
+  )
+  return (
+    <Page title={<MarketName />} header={searchRow}>
+      <Tabs tabs={kinds} tab={tab} onTab={setTab} />
+      <PagedList list={list} columns={2} silentEnd={list.rows.length <= 10} card={lot => <MarketCrad lot={lot} />} />
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({search: {paddingHorizontal: Metrics.gap, backgroundColor: Colors.white}})

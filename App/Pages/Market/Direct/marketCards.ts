@@ -1,0 +1,61 @@
+// What a card of the direct-purchase market says and opens.
+
+import {nearTime} from '@/Components/Lot/cardFace'
+import {type AuctionListItem, AuctionStatus, hasResult} from '@/Service/records/auction'
+import type {ListingRow} from '@/Service/records/listing'
+import type {Price} from '@/Service/records/lot'
+import type {Destination} from '@/State/navigator'
+import type {Tone} from '@/Theme/Colors'
+import {nameOf} from '@/Utils/codes'
+import {withoutYear} from '@/Utils/dates'
+import {phrase, shown, withUnit} from '@/Utils/words'
+
+export type MarketLot = AuctionListItem | ListingRow
+
+type Strip = {text: string; tone: Tone}
+
+type MarketFace = {
+  opens: Destination
+  price?: Price
+  least: string
+  taxPriceFlag?: number
+  /** Of a bidding lot. */
+  strip?: Strip
+  watchers?: string
+}
+
+/** `today` reads "2026-03-05". */
+function stripOf({status, beginTime, finishTime}: AuctionListItem, today: string): Strip {
+  switch (nameOf(status, AuctionStatus)) {
+    case 'bidding':
+      return {
+        text: phrase('预计', nearTime(finishTime, today) ?? withoutYear(finishTime)?.slice(0, 11), '结束'),
+        tone: 'red',
+      }
+    case 'notStarted':
+      return {text: phrase(nearTime(beginTime, today), '开始') || shown(beginTime), tone: 'green'}
+    default:
+      return {text: hasResult(status) ? shown(finishTime) : '竞拍结果生成中', tone: 'gray'}
+  }
+}
+
+export function marketFace(lot: MarketLot & {price?: Price}, today: string): MarketFace {
+  const least = (count: number) => phrase('起订量：', withUnit(count, lot.unitName))
+  if ('instId' in lot) {
+    return {
+      opens: {name: 'SuperMarketInstDetail', params: {id: lot.instId}},
+      price: lot.instPrice || lot.price,
+      least: least(lot.instMincount),
+      taxPriceFlag: lot.taxPriceFlag,
+    }
+  }
+  // What has no unit is sold whole.
+  return {
+    opens: {name: 'SuperMarketAucDetail', params: {id: lot.aucId}},
+    price: lot.unitPrice,
+    least: lot.unitName ? least(lot.aucMiniturnover) : '',
+    taxPriceFlag: lot.unitName ? lot.taxPriceFlag : undefined,
+    strip: stripOf(lot, today),
+    watchers: `${lot.crowdNum || 0}次围观`,
+  }
+}
