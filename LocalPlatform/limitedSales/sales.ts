@@ -23,9 +23,9 @@ const mostExtensions = 10
 
 const timeOf = (text = '') => new Date(text).getTime()
 
-export function openSale(listing: StoredListing) {
+export function openSale(listing: StoredListing, beginsAt = timeOf(listing.onShelfTime)) {
   const {instId, instCode, instPrice, instCount, instMincount, bidLadder = 1, delayTime = 0, ladder, ...lot} = listing
-  const [beginsAt, endsAt] = [timeOf(listing.onShelfTime), timeOf(listing.expiryDate)]
+  const endsAt = timeOf(listing.expiryDate)
   const sale = {
     ...usualRules,
     ...lot,

@@ -22,11 +22,14 @@ export function seedLimitedSales() {
   const seeded: GivenListing[] = [
     {instId: limited.live, goodsName: '工字钢切头', instPrice: 3250, instCount: 40, ...runs(-7 * day, 3 * hour), yard: yards.handan},
     {instId: limited.joined, goodsName: '打包压块', instPrice: 2700, instCount: 60, ...runs(-7 * day, 5 * hour), yard: yards.liuzhou},
-    {instId: limited.notBegun, goodsName: '易拉罐压块', instPrice: 13600, instCount: 12, ...runs(hour, day), bidLadder: 50},
+    {instId: limited.notBegun, goodsName: '易拉罐压块', instPrice: 13600, instCount: 12, ...runs(-7 * day, day), bidLadder: 50},
     {instId: limited.won, goodsName: '废旧钢管', instPrice: 2900, instCount: 30, ...runs(-4 * day, -2 * day), status: ListingStatus.ended},
     {instId: limited.unsold, goodsName: '黄铜屑', instPrice: 44000, instCount: 5, ...runs(-5 * day, -3 * day), status: ListingStatus.ended},
   ]
-  for (const given of seeded) openSale(addListing({...given, instMincount: given.instCount}))
+  for (const given of seeded) {
+    const beginsAt = given.instId === limited.notBegun ? clock.now() + hour : undefined
+    openSale(addListing({...given, instMincount: given.instCount}), beginsAt)
+  }
 
   const [live, joined, won] = [limited.live, limited.joined, limited.won].map(instId => saleOn(instId)!)
   seedRivalry(live!, 3, ent.rival, ent.twinA)

@@ -80,7 +80,8 @@ function seedListings() {
   const ended = listingById(ownInst.ended)
   forTraders(ended)
   ended.onShelfTime = timeText(clock.now() - 3 * day)
-  const {aucId, endsAt} = openSale(ended)
+  // Its order is long since done with.
+  const {aucId, endsAt} = Object.assign(openSale(ended), {status: OfferStatus.dealt})
   for (const entId of traders) addSign(aucId, entId)
   for (let step = 0; step < 12; step++) {
     const madeAt = endsAt - (12 - step) * minute

@@ -31,7 +31,7 @@ export function MarketBanner() {
       <Gradient from="#FFE2BF" to={Colors.paleOrange} />
       <MarketName />
       <Text size="small" color="amber" align="right" fill lines={1}>
-        源头直采 · 平台担保
+        竞价直采 · 定价直采
       </Text>
     </Row>
   )

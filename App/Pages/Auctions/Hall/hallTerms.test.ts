@@ -23,6 +23,7 @@ test.each([
   [{status: 9}, '历时时长', '26时5分9秒'],
   [{status: 6}, '历时时长', undefined],
   [{bondType: 2, buyerDeposit: 10}, '保证金', '10%'],
+  [{bondType: 1, buyerDeposit: 5000}, '保证金', '¥5000'],
   [{aucFreeTime: 300_000}, '自由竞价', '05分00秒'],
   [{}, '延时周期', '暂无'],
   [{}, '溢价率', '0%'],

@@ -41,22 +41,24 @@ function durationOf({beginTime, finishTime}: AuctionDetail) {
   return `${days * 24 + hours}时${minutes}分${seconds}秒`
 }
 
+const plain = (amount?: Price) => yuan(amount, {unformatted: true})
+
 export function hallTerms(auction: AuctionDetail, overPrice?: number | string): Term[] {
   const {status, bidLadderSecond, bidLadderThird, buyerDeposit, aucFreeTime, delayTime} = auction
   return [
     {label: '竞拍单号', value: auction.aucCode},
     {label: '开始时间', value: auction.beginTime},
     {label: '历时时长', value: durationOf(auction), when: !is(status, AuctionStatus.notStarted, AuctionStatus.bidding)},
-    {label: '起拍价', value: yuan(auction.unitPrice, {unformatted: true})},
+    {label: '起拍价', value: plain(auction.unitPrice)},
     {label: '溢价率', value: `${overPrice || 0}%`},
-    {label: '竞价阶梯', value: yuan(auction.bidLadder)},
-    {label: '竞价阶梯2', value: yuan(bidLadderSecond), when: Boolean(bidLadderSecond)},
-    {label: '竞价阶梯3', value: yuan(bidLadderThird), when: Boolean(bidLadderThird)},
+    {label: '竞价阶梯', value: plain(auction.bidLadder)},
+    {label: '竞价阶梯2', value: plain(bidLadderSecond), when: Boolean(bidLadderSecond)},
+    {label: '竞价阶梯3', value: plain(bidLadderThird), when: Boolean(bidLadderThird)},
     {
       label: '保证金',
       value:
         byCode(auction.bondType, {
-          [BondType.amount]: yuan(buyerDeposit),
+          [BondType.amount]: plain(buyerDeposit),
           [BondType.ratio]: withUnit(buyerDeposit, '%'),
         }) ?? shown(buyerDeposit),
     },

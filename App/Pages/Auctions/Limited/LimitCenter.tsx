@@ -64,7 +64,7 @@ function SaleCard({sale}: {sale: LimitedSaleRow}) {
         </Row>
         <Row gap={5}>
           <Tag text="限时抢购" tone="red" />
-          <Text size="small" color="gray6">
+          <Text size="small" color="gray6" style={{flexShrink: 0}}>
             {withUnit(sale.leftCount, sale.unitName)}
           </Text>
           <Place name={sale.regionName} />
