@@ -15,6 +15,7 @@ test('a page of the market that failed is asked again, and no lot goes missing',
   await expect(lotCards(app).first()).toHaveText('含税重废¥3,500.00/吨5吨起订 | 天津市')
   await app.sees('售罄')
 
+  const inMall = listingsOnSale().filter(lot => lot.marketInstStatus === Channel.mall)
   failNext(GoodsInStock.getGoodsInstCenterList)
   await scrollUntil(app, () => listCalls().length === 2)
   await app.toast('系统繁忙')
@@ -22,7 +23,7 @@ test('a page of the market that failed is asked again, and no lot goes missing',
     await app.page.getByRole('list').evaluate(list => {
       list.scrollTop = list.scrollTop > 0 ? 0 : list.scrollHeight
     })
-    await expect(lotCards(app)).toHaveCount(listingsOnSale().length, {timeout: 300})
+    await expect(lotCards(app)).toHaveCount(inMall.length, {timeout: 300})
   }).toPass({intervals: [50]})
   expect(
     listCalls()

@@ -3,7 +3,7 @@
 import type {Term} from '@/Components/Lot/terms'
 import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
 import type {AucBidInfo, BidPushInfoDetail} from '@/Service/records/bidding'
-import {BondType} from '@/Service/records/lot'
+import {BondType, type Price} from '@/Service/records/lot'
 import {byCode, is} from '@/Utils/codes'
 import {time2timestamp, timestamp2hms} from '@/Utils/dates'
 import {yuan} from '@/Utils/format'
