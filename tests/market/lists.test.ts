@@ -1,5 +1,6 @@
 import {Anon} from '@/Service/endpoints/Anon'
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
+import {Channel} from '@/Service/records/lot'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {addListing, listingsOnSale} from '../../LocalPlatform/lots/listings'
 import {addPurchase} from '../../LocalPlatform/lots/purchases'
