@@ -10,6 +10,7 @@ const secretName = new RegExp(
     'cardNo|cardNum|acctId|accNo|account(No|Num)|bankAccount|primaryAccount|primaryAppAcct',
     // The bank's pages are addressed with the member's identity.
     '(Register|Sign)Url',
+    'trader(RealName|Phone)',
     'face(Img|Image|Pic|Photo)|imgCode|fileImage|base64',
   ].join('|'),
   'i',

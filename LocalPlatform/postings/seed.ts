@@ -58,6 +58,8 @@ const {listing, auction, purchase} = postingKinds
 
 const forTraders = (lot: Posted) => Object.assign(lot.posting, {targets: targetsAmong(lot.entId, traders)})
 
+const neverPublished = (lot: Posted) => Object.assign(lot, {onShelfTime: undefined})
+
 function seedListings() {
   const limited = (days: number) => ({
     ...{bidType: BidType.limitedTime, bidLadder: 10, delayTime: 5},
@@ -74,7 +76,10 @@ function seedListings() {
       ladder: [{overCount: 50, price: 3850}], userAttribute: '{"产线":"二冷轧"}'},
     {instId: ownInst.draft, goodsName: '紫铜管', instPrice: 64800, instCount: 6, instMincount: 1, status: draft},
   ]
-  for (const given of seeded) addListing(given)
+  for (const given of seeded) {
+    const lot = addListing(given)
+    if (lot.status !== ListingStatus.ended && lot.status !== ListingStatus.offSale) neverPublished(lot)
+  }
   for (const instId of [ownInst.targeted, ownInst.inReview]) forTraders(listingById(instId))
   submit(listing, listingById(ownInst.unpaid), memberNamed('seller'))
   const ended = listingById(ownInst.ended)
@@ -156,7 +161,7 @@ function seedRequests() {
     {purId: ownPur.unpaid, goodsName: '中废', instPrice: 3120, instCount: 200, status: PurchaseStatus.draft},
     {purId: ownPur.draft, goodsName: '黄铜屑', instPriceLow: 41000, instPrice: 43000, instCount: 10, ...range, status: PurchaseStatus.draft},
   ]
-  for (const given of seeded) addPurchase(given)
+  for (const given of seeded) neverPublished(addPurchase(given))
   charge(purchase, purchaseById(ownPur.unpaid), {fee: 200})
   const offered = {purId: pur.priceRange, supplyCount: 50}
   addSupply({...offered, entId: ent.rival, supplyPrice: 2890, status: SupplyStatus.cancelled})

@@ -1,3 +1,5 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import ChevronUp from 'lucide-react-native/icons/chevron-up'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {TermRows} from '@/Components/Lot/TermRows'
@@ -8,6 +10,7 @@ import {notice} from '@/Kit/dialogs'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Rows, Section} from '@/Kit/Rows'
 import {SectionTabs} from '@/Kit/SectionTabs'
+import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {OwnPosting} from '@/Service/records/ownPosting'
 import {useParams} from '@/State/navigator'
@@ -145,9 +148,18 @@ function Goods({kind: {name, keys}, posting}: Props) {
 
 function RuleTemplate({offer}: {offer: OwnPosting}) {
   const [isOpen, setOpen] = useState(false)
+  const Arrow = isOpen ? ChevronUp : ChevronDown
+  const toggle = (
+    <Tap aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} hitSlop={12}>
+      <Row gap={4}>
+        <Text color="mainTone">查看</Text>
+        <Arrow size={16} color={Colors.gray9} />
+      </Row>
+    </Tap>
+  )
   return (
     <>
-      <TermRows terms={[{label: '竞价模板', link: '查看', arrow: true, onPress: () => setOpen(!isOpen)}]} />
+      <Rows rows={[{label: '竞价模板', value: toggle}]} />
       {isOpen && (
         <Column style={styles.template}>
           <TemplateGroups groups={templateRows(offer, 'detail')} />
