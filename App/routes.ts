@@ -226,13 +226,13 @@ export const routes = {
 
   // Fund accounts, withdrawals and bank cards
   /** The personal centre hands its menu codes over, which the page does not read. */
-  AccountList: screen<{routerlist?: string[]}>([], () => import('@/Pages/Funds/Accounts/AccountList')),
+  AccountList: screen<{routerlist?: string[]}>([], () => import('@/Pages/Funds/Accounts/FundAccounts')),
   AccountListOld: screen(() => import('@/Pages/Funds/Accounts/AccountListOld')),
   Deposit: screen(() => import('@/Pages/Funds/Accounts/Deposit')),
   /** `whichBank` is a `Bank`; without it, 稠州银行. */
   WithdrawalApplication: screen<{whichBank?: Id}>('whichBank', () => import('@/Pages/Funds/Withdrawal/WithdrawalApplication')),
-  WithdrawalSuccess: fresh<{price: string}>(() => import('@/Pages/Funds/Withdrawal/results')),
-  WithdrawalFailed: fresh(() => import('@/Pages/Funds/Withdrawal/results')),
+  WithdrawalSuccess: fresh<{price: string}>(() => import('@/Pages/Funds/Withdrawal/WithdrawalResults')),
+  WithdrawalFailed: fresh(() => import('@/Pages/Funds/Withdrawal/WithdrawalResults')),
   CashList: screen<{whichBank?: Id; bankId?: string}>(['whichBank', 'bankId'], () => import('@/Pages/Funds/Withdrawal/CashList')),
   CashDetail: screen<{id: Id}>('id', () => import('@/Pages/Funds/Withdrawal/CashDetail')),
   BankCertification: fresh<{Bankurl: string}>(() => import('@/Pages/Funds/Cards/BankCertification')),

@@ -1,6 +1,7 @@
 // The rules of the house that neither the types nor the linter can hold.
 
 import {globSync, readFileSync} from 'node:fs'
+import {basename} from 'node:path'
 import {notCompiled} from './compiler'
 import {wrongImports} from './layers'
 import {carelessValues} from './values'
@@ -15,4 +16,12 @@ for (const path of globSync('App/**/*.{ts,tsx}')) {
     console.error(`${file}: ${fault}`)
     process.exitCode = 1
   }
+}
+
+// The development build names a screen's code after its file, so that of two with one name only one can be opened.
+const screens = new Set(readFileSync('App/routes.ts', 'utf8').match(/(?<=import\(')[^']+/g))
+for (const namesakes of Map.groupBy(screens, path => basename(path)).values()) {
+  if (namesakes.length < 2) continue
+  console.error(`App/routes.ts: give one of these files another name: ${namesakes.join(', ')}`)
+  process.exitCode = 1
 }

@@ -1,8 +1,9 @@
 import type {Amount, PayAccountInfo} from '@/Service/records/funds'
 import {FlowKind} from '@/Service/records/funds'
+import {isAbsent} from '@/Utils/absent'
 import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
-import {phrase, shown} from '@/Utils/words'
+import {shown} from '@/Utils/words'
 
 /** The list in which a record stands: of money paid in, of money paid out, or any other. */
 export type FlowView = 'in' | 'out' | 'other'
@@ -11,7 +12,7 @@ const {frozen, income, unfrozen} = FlowKind
 
 /** How a fund-flow record reads in a view. */
 export function flowFace(flow: PayAccountInfo, view: FlowView) {
-  const sum = (amount?: Amount, sign = '') => phrase(sign, yuan(amount, {unformatted: true}))
+  const sum = (amount?: Amount, sign = '') => (isAbsent(amount) ? '' : sign + yuan(amount, {unformatted: true}))
   if (view !== 'other') {
     const tone = view === 'in' ? 'green' : 'red'
     return {

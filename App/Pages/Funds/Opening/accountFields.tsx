@@ -1,8 +1,10 @@
+import {View} from 'react-native'
 import {requestBankSms} from '@/Components/Bank/bankSms'
 import {regionField} from '@/Components/Region/regionField'
 import {smsCodeField} from '@/Components/Sms/smsCodeField'
 import type {Form} from '@/Data/useForm'
 import {section, type Table} from '@/Kit/Fields'
+import {Hint} from '@/Kit/Form'
 import {choiceField, pickField, radioField, shownField, textField} from '@/Kit/fieldKinds'
 import {pickDate} from '@/Kit/pickDate'
 import {CustomerType, type CzcbAccDetail, type Officer, Sex} from '@/Service/records/bankAccount'
@@ -18,7 +20,11 @@ type Fields = Table<CzcbAccDetail>
 type Bounds = {min?: string; max?: string}
 
 const required = true
-const hint = '证件若长期有效，截止日期请选择2099-01-01'
+const hint = (
+  <View style={{maxWidth: 122}}>
+    <Hint text="证件若长期有效，截止日期请选择2099-01-01" />
+  </View>
+)
 const shortcut = {text: '长期有效', day: '2099-01-01'}
 const enterpriseDays = {min: '1990-01-01', max: '2100-01-01'}
 
