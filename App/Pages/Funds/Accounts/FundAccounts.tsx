@@ -68,8 +68,8 @@ function CarouselBody({cards, index, onChange, draw}: Props) {
         slide={(card, place) => {
           const other = cards[1 - place]
           return (
-            <Row gap={0} style={place > 0 && styles.mirrored}>
-              <View style={styles.card}>{draw(card)}</View>
+            <Row gap={0} style={other ? (place === 0 ? styles.first : styles.second) : styles.alone}>
+              <View style={Helpers.fill}>{draw(card)}</View>
               {other && <SideTab bankType={other.bankType} onPress={() => carousel.current?.turnTo(1 - place)} />}
             </Row>
           )
@@ -86,7 +86,7 @@ function CarouselBody({cards, index, onChange, draw}: Props) {
 /** The edge of the other card. */
 function SideTab({bankType, onPress}: {bankType: BankType; onPress: () => void}) {
   return (
-    <Tap label={`切换到${bankNames[bankType]}`} hitSlop={12} onPress={onPress} style={styles.tab}>
+    <Tap label={`切换到${bankNames[bankType]}`} onPress={onPress} style={styles.tab}>
       <View style={styles.tabShape}>
         <Gradient {...bankColors[bankType]} vertical />
         <Text size="small" color="white" bold align="center">
@@ -98,10 +98,11 @@ function SideTab({bankType, onPress}: {bankType: BankType; onPress: () => void})
 }
 
 const styles = StyleSheet.create({
-  mirrored: {flexDirection: 'row-reverse'},
-  card: {flex: 1, marginHorizontal: Metrics.gap},
-  tab: {marginHorizontal: -6},
-  tabShape: {width: 34, height: 125, borderRadius: 8, overflow: 'hidden', ...Helpers.center},
+  alone: {paddingHorizontal: Metrics.gap},
+  first: {paddingLeft: Metrics.gap},
+  second: {flexDirection: 'row-reverse', paddingRight: Metrics.gap},
+  tab: {width: Metrics.touch, alignItems: 'center'},
+  tabShape: {width: 26, height: 125, borderRadius: 8, overflow: 'hidden', ...Helpers.center},
   dots: {height: 18, justifyContent: 'center'},
   dot: {width: 14, height: 4, borderRadius: 2, backgroundColor: tints.medium},
   on: {backgroundColor: Colors.mainTone},
