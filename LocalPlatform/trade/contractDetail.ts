@@ -3,6 +3,7 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {Pay} from '@/Service/endpoints/Pay'
 import {BillStatus} from '@/Service/records/bill'
+import {isPassedOn} from '@/Service/records/contract'
 import type {ContractPending} from '@/Service/records/contractDetail'
 import {Bank} from '@/Service/records/funds'
 import {InvoiceStatus} from '@/Service/records/invoice'
@@ -12,6 +13,7 @@ import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import {enterprise} from '../members/members'
 import {accountNoOf} from '../money/accounts'
+import {isRunning} from './contracts'
 import {invoicesView, ticketBill} from './deliveryViews'
 import {setFloatingPrice} from './floatingPrices'
 import {checkInvoice, issueInvoice} from './invoices'
@@ -32,7 +34,7 @@ function pendingOf(contract: StoredContract): ContractPending {
   const {plan, events, objectionRaised} = contract
   const toCheck = invoicesOf(contract).filter(invoice => invoice.status === InvoiceStatus.toCheck && !invoice.disManId)
   return {
-    settPlanNo: plan.settPlanNo,
+    settPlanNo: plan.settPlanNo || (isRunning(contract) && !isPassedOn(events) ? '' : undefined),
     flag: events.flag,
     dissentType: events.dissentType?.toString(),
     disMngId: events.disMngId,

@@ -57,6 +57,7 @@ export function requestsView(contract: StoredContract, side: Side): ContractEven
     extensionTagStatus: isRenewalAsked ? ChangeStatus.asked : events.extensionTagStatus,
     canShowEndButton: flag(isChangeable(contract) && !isClosing(contract)),
     changeGoodsInstStatus: transferStatusOf(contract),
+    advancePayDate: unconfirmedRefundsOf(contract).at(-1)?.gmtCreate,
     ...closeView(contract, side),
   }
 }

@@ -3,8 +3,8 @@ import type {Id} from './common'
 
 /** What awaits the reader on a contract. */
 export type ContractPending = {
-  /** The empty text while no delivery plan has been made. */
-  settPlanNo: string
+  /** The empty text while a delivery plan is still to be made. */
+  settPlanNo?: string
   /** An objection is open; `breakPerson` "1" says that the buyer raised it. */
   flag?: boolean
   breakPerson?: string

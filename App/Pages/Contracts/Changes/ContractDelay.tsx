@@ -107,7 +107,7 @@ function Delay({side, contract, info}: {side: Side; contract: Contract; info: De
   const answers = mode === 'answer' && mayAnswerDelay(side, can)
   const deadline = (title: string, time?: string) => ({
     title,
-    body: <Text color="gray6">{`由${shown(time)},顺延至${countTime(time, days, info)}`}</Text>,
+    body: <Text size="small" color="gray6">{`由${shown(time)},顺延至${countTime(time, days, info)}`}</Text>,
   })
   return (
     <Page

@@ -56,7 +56,12 @@ export function PendingList({side, contract, showInvoices, showTransfer}: Props)
   return (
     <Card rows role="list">
       {rows.map(({action, ...row}, index) => (
-        <Row key={index} role="listitem" gap={10} style={[styles.row, index > 0 && Helpers.lineAbove]}>
+        // Rows arrive above those shown: a button under the finger must not become another row's.
+        <Row
+          key={`${row.title}${rows.length - index}`}
+          role="listitem"
+          gap={10}
+          style={[styles.row, index > 0 && Helpers.lineAbove]}>
           <Matter {...row} />
           {action && !viewOnly ? <Button small look="hollow" text={action.text} onPress={() => go(action.to)} /> : null}
         </Row>
