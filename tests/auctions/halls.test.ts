@@ -4,9 +4,10 @@ import {contactsOf} from '../../LocalPlatform/addresses/addresses'
 import {pauseAuction, resumeAuction, sayAsAuctioneer} from '../../LocalPlatform/auctions/auctioneer'
 import {endAuctionIn, rivalBids} from '../../LocalPlatform/auctions/rivals'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
-import {second} from '../../LocalPlatform/core/clock'
+import {clock, second, timeText} from '../../LocalPlatform/core/clock'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {closingTime} from '../../LocalPlatform/lots/auctionCourse'
+import {auctionById} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {ent} from '../../LocalPlatform/members/seed'
 import {lastSmsCode} from '../../LocalPlatform/members/sms'
@@ -32,16 +33,18 @@ async function watchesLive(app: Phone) {
 }
 
 test('the seller watches bids, a pause and the result, and leaves no connection behind', async ({app, advance}) => {
+  auctionById(auc.asset).posting.gmtCreate = timeText(clock.now() + second)
   await app.start('seller')
-  await app.open('AuctionCenterDetailsForSeller', {id: auc.asset})
+  await app.open('OfferByAuctionList')
+  await app.text('更多', app.page.getByRole('listitem').first()).click()
+  await app.tap('拍卖大厅')
   await passDynamicCode(app, 'seller')
   await watchesLive(app)
-  await advance(90 * second)
+  const loads = callsOf(Auction.getAssetAuction).length
+  pauseAuction(auc.asset)
   await app.sees('已暂停', '历时时长')
   await app.settle()
-  const loads = callsOf(Auction.getAssetAuction).length
-  await app.settle()
-  expect(callsOf(Auction.getAssetAuction)).toHaveLength(loads)
+  expect(callsOf(Auction.getAssetAuction)).toHaveLength(loads + 1)
 
   resumeAuction(auc.asset)
   endAuctionIn(auc.asset, 30 * second)

@@ -5,6 +5,7 @@ import {Button} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {useIsNarrow} from '@/Kit/useColumnWidth'
 import type {AuctionDetail} from '@/Service/records/auction'
 import {CodeOf, type EntAndContact} from '@/Service/records/lot'
 import {useCan, useUser} from '@/State/signedIn'
@@ -36,9 +37,10 @@ export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
   )
 }
 
-export const NoticeButton = ({aucId}: {aucId: number}) => (
-  <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(aucId)} style={styles.notice} />
-)
+export function NoticeButton({aucId}: {aucId: number}) {
+  const style = useIsNarrow() ? styles.tightNotice : styles.notice
+  return <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(aucId)} style={style} />
+}
 
 export function BidButton({lastTimePrice, onBid}: Pick<Props, 'lastTimePrice' | 'onBid'>) {
   return (
@@ -56,5 +58,6 @@ export function BidButton({lastTimePrice, onBid}: Pick<Props, 'lastTimePrice' | 
 const styles = StyleSheet.create({
   // Fills the bar when it stands alone, and hardly grows beside another button.
   notice: {flexGrow: 1},
+  tightNotice: {flexGrow: 1, paddingHorizontal: 6},
   bid: {flexGrow: 100, height: Metrics.touch, borderRadius: 22, backgroundColor: Colors.mainTone},
 })

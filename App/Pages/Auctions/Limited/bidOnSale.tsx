@@ -117,8 +117,8 @@ function BuyPopPay({sale, payInfo, onPay}: {sale: LimitedSale; payInfo: PayInfo;
       <Rows
         rows={[
           {label: '采购量', value: quantity(sale, sale.aucTurnover)},
-          {label: '保证金', value: asTold(payInfo.bondDetail?.detailAmount)},
-          {label: '服务费', value: asTold(payInfo.serviceFeeDetail?.detailAmount)},
+          {label: '保证金', value: yuan(payInfo.bondDetail?.detailAmount)},
+          {label: '服务费', value: yuan(payInfo.serviceFeeDetail?.detailAmount)},
         ]}
       />
       <Divider />
