@@ -35,18 +35,20 @@ export function operatorField<Values>(
   })
 }
 
-type Options = {loading?: string; done?: string; retryAfter?: number}
+type Applied = {applyCode?: string; verifyCode?: string; result?: unknown}
+
+type Options = {loading?: string; done?: string; retryAfter?: number; ok?: (answer: Applied) => unknown}
 
 /**
  * Sends an application, and has its `applyCode` confirmed by a face check of that `FacePurpose`; true once that has
- * passed. An answer without a code, or whose `result` is false, opens no check.
+ * passed. An answer without a code, or one that is not `ok`, opens no check.
  */
 export async function applyWithFace(
   type: number,
-  send: () => Promise<Answer<{applyCode?: string; verifyCode?: string; result?: unknown}>>,
-  {loading, done = '人脸识别成功', retryAfter = 0}: Options = {},
+  send: () => Promise<Answer<Applied>>,
+  {loading, done = '人脸识别成功', retryAfter = 0, ok}: Options = {},
 ) {
-  const answer = await run(send, {loading, ok: ({result}) => result !== false})
+  const answer = await run(send, {loading, ok})
   if (failed(answer) || !answer.applyCode) return false
   const passed = await confirmFace({type, bizCode: answer.applyCode, verifyCode: answer.verifyCode}, {retryAfter})
   if (passed) showToast(done)

@@ -30,6 +30,8 @@ export type UserInfo = {
   entGeneralName: string
   entLogoUrl?: string
   phone: string
+  /** The phone of this account, where the platform names it apart. */
+  traderPhone?: string
   usrRoleType: number
   traderType?: number
   /** 1 trade sub-account, 2 any other. */

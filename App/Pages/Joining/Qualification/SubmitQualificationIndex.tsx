@@ -12,7 +12,7 @@ import {navigator, useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {mayCommit, maySaveDraft} from '../rights'
-import {bodyOf, type Draft, draftChecks, draftOf, withLetters} from './draft'
+import {bodyOf, type Draft, draftChecks, draftOf, isOfShownSide, withLetters} from './draft'
 import {draftFields, saveDraft} from './draftFields'
 
 /** The form of a qualification. It is loaded once; a return from the authorisation screens only brings the letter. */
@@ -46,7 +46,7 @@ async function loadDraft() {
 
 async function fetchLetters(form: Form<Draft>) {
   const record = await asMember(Api.MemberInfo.queryQualificationInfo)
-  if (!failed(record) && is(record.authType, form.get().authType)) form.set(withLetters(record))
+  if (!failed(record) && isOfShownSide(record, form.get())) form.set(withLetters(record))
 }
 
 async function save(draft: Draft) {

@@ -2,6 +2,7 @@ import {applyWithFace, operatorField} from '@/Components/Confirm/operators'
 import {ReviewState} from '@/Components/Documents/ReviewState'
 import {h5Address} from '@/Components/Web/h5Address'
 import {openDocument} from '@/Components/Web/openDocument'
+import {resultTrue} from '@/Data/run'
 import {checked, type Form, useLoadedForm, useValue} from '@/Data/useForm'
 import {TextButton} from '@/Kit/Button'
 import {CheckBox} from '@/Kit/CheckBox'
@@ -58,7 +59,8 @@ export function SubmitQualificationRemove() {
 
   async function submit(form: Form<Removal>) {
     const removal = checked(form, removalChecks)
-    if (removal && (await applyWithFace(FacePurpose.removal, () => send(removal)))) await loaded.reload()
+    if (!removal) return
+    if (await applyWithFace(FacePurpose.removal, () => send(removal), {ok: resultTrue})) await loaded.reload()
   }
 
   return (

@@ -77,13 +77,27 @@ export function draftChecks(draft: Draft): Check[] {
   ]
 }
 
+export const isOfShownSide = (record: QualificationInfo, draft: Draft) => isPerson(record) === isPerson(draft)
+
+/** What a record of the other subject type must not hand down. */
+const cleared: QualificationInfo = {
+  ...licenceOf(paperValues(), ''),
+  authorizerName: '',
+  authorizerIdNo: '',
+  authorizeCode: undefined,
+  fileUrl: undefined,
+  applyFiles: undefined,
+  checkDes: undefined,
+}
+
 export function bodyOf(draft: Draft): QualificationBody {
   const {record, authType, regionName, entAddrDetail, sellerOperateAuthorize, authorized} = draft
   const entrusts = canEntrust(draft) && isYes(authorized)
   const holder = {authorizerName: isPerson(draft) ? draft.entGeneralName : draft.legalRep, authorizerIdNo: draft.idNo}
   return {
     ...record,
-    ...licenceOf(draft, longTerm.word),
+    ...(!isOfShownSide(record, draft) && cleared),
+    ...(isPerson(draft) ? {entGeneralName: draft.entGeneralName} : licenceOf(draft, longTerm.word)),
     ...cardOf(draft),
     ...{authType, regionName, entAddrDetail, sellerOperateAuthorize, authorized},
     selfEmployedFlag: isPerson(draft) ? Flag.no : yesOrNo(draft.selfEmployedFlag),

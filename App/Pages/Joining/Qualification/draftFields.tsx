@@ -58,7 +58,7 @@ export function draftFields(user: UserInfo | null, can: Can): Table<Draft> {
     section('账户信息', [
       shownField('账户名', user?.username),
       shownField('会员名', user?.entName),
-      shownField('手机号', ({record}) => record.traderPhone ?? user?.phone),
+      shownField('手机号', ({record}) => user?.traderPhone ?? record.traderPhone),
     ]),
     section(
       '企业信息',

@@ -68,6 +68,13 @@ describe('the form', () => {
     })
     expect(bodyOf({...person, ...otherSide(person), authType: 2})).toEqual(bodyOf(loaded))
   })
+
+  test("a change of subject hands down no letter, and a person's own record gains no licence entries", () => {
+    const loaded = draftOf({...company, authorized: 1, authorizeCode: 'SQ1', fileUrl: 'a.pdf', applyFiles: [file('b')]})
+    const sent = JSON.stringify(bodyOf({...loaded, ...otherSide(loaded), authType: 3}))
+    expect(sent).not.toMatch(/authorizeCode|fileUrl|applyFiles/)
+    expect(bodyOf(draftOf({authType: 3, ...card}))).not.toHaveProperty('businessLicenseBegin')
+  })
 })
 
 describe('a renewal', () => {
