@@ -54,14 +54,20 @@ function RowLabel({label, required, hint, explain}: Labelled) {
   )
 }
 
+type RowProps = Labelled & {
+  /** The children are narrow, and leave all the rest to the label. */
+  narrow?: boolean
+  children?: ReactNode
+}
+
 /** One line of a form, to stand in a `<Card rows>`: the label on the left, the children on the right. */
-export function FormRow({children, ...head}: Labelled & {children?: ReactNode}) {
+export function FormRow({narrow, children, ...head}: RowProps) {
   return (
     <Row gap={12} style={[styles.row, Helpers.lineBelow]}>
-      <View style={styles.label}>
+      <View style={[styles.label, narrow ? Helpers.fill : styles.half]}>
         <RowLabel {...head} />
       </View>
-      <Row fill style={styles.content}>
+      <Row fill={!narrow} style={styles.content}>
         {children}
       </Row>
     </Row>
@@ -122,11 +128,12 @@ export function PickRow({value, placeholder, tag, onPress, ...head}: PickProps) 
 const styles = StyleSheet.create({
   row: {minHeight: 52},
   block: {paddingVertical: 14},
-  label: {maxWidth: '55%', paddingVertical: 8},
+  label: {paddingVertical: 8},
+  half: {maxWidth: '55%'},
   shrink: {flexShrink: 1},
   content: {justifyContent: 'flex-end'},
   input: {flex: 1, textAlign: 'right'},
   longPrompt: {fontSize: Fonts.small},
   locked: {color: Colors.gray6},
-  value: {flexShrink: 1, paddingVertical: 8},
+  value: {flexShrink: 1, minWidth: 0, paddingVertical: 8},
 })

@@ -81,7 +81,7 @@ export function NavBar({title, right, onBack = navigator.goBack, clear}: BarProp
       <StatusIcons on="light" />
       <Row gap={0} spread style={styles.barRow}>
         {isText && (
-          <View style={[Helpers.cover, Helpers.center, styles.title]}>
+          <View style={[Helpers.cover, Helpers.center, {marginHorizontal: right ? 88 : 52}]}>
             <Text role="heading" size="regular" color="word" bold lines={1}>
               {title}
             </Text>
@@ -104,7 +104,6 @@ export function NavBar({title, right, onBack = navigator.goBack, clear}: BarProp
 const styles = StyleSheet.create({
   bar: {backgroundColor: Colors.white},
   barRow: {height: 46},
-  title: {marginHorizontal: 88},
   edge: {width: Metrics.gap},
   right: {paddingRight: 8},
   cards: {padding: Metrics.gap, gap: Metrics.gap},

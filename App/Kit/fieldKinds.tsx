@@ -267,22 +267,25 @@ export function radioField<Values, Name extends keyof Values>(
     print: values => chosenIn(values)?.label,
     draw: ({choices, chosen}, {head, locked, change}) => {
       const width = choices.reduce((letters, choice) => letters + choice.label.length + 3, 0)
-      const Frame = width > 15 ? FormBlock : FormRow
+      const radios = (
+        <Row wrap role="radiogroup" aria-label={head.label} gap={0} style={{columnGap: 16, flexShrink: 1}}>
+          {choices.map(choice => (
+            <CheckBox
+              key={choice.label}
+              radio
+              title={choice.label}
+              checked={choice.label === chosen}
+              disabled={locked || choice.disabled}
+              onChange={() => (options.repeats || choice.label !== chosen) && change(entry(name, choice.value))}
+            />
+          ))}
+        </Row>
+      )
+      if (width > 15) return <FormBlock {...head}>{radios}</FormBlock>
       return (
-        <Frame {...head}>
-          <Row wrap role="radiogroup" aria-label={head.label} gap={0} style={{columnGap: 16, flexShrink: 1}}>
-            {choices.map(choice => (
-              <CheckBox
-                key={choice.label}
-                radio
-                title={choice.label}
-                checked={choice.label === chosen}
-                disabled={locked || choice.disabled}
-                onChange={() => (options.repeats || choice.label !== chosen) && change(entry(name, choice.value))}
-              />
-            ))}
-          </Row>
-        </Frame>
+        <FormRow {...head} narrow={width < 10}>
+          {radios}
+        </FormRow>
       )
     },
   })

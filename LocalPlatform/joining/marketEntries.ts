@@ -6,6 +6,7 @@ import {
   SigningWay,
   MarketStatus as Status,
 } from '@/Service/records/applications'
+import {QualificationStatus} from '@/Service/records/qualification'
 import {EntryStage} from '@/Service/records/user'
 import {onSigned} from '../confirmations/faces'
 import {clock, dayText, second} from '../core/clock'
@@ -66,6 +67,7 @@ clock.follow(() => {
 
 answer(MemberInfo.applyMarket, ({member, body}) => {
   checkOwn(member, body.entId)
+  if (qualificationOf(member.entId).status === QualificationStatus.none) return {status: Status.none}
   if (!isQualified(member.entId)) return {status: Status.notQualified}
   const {printableAt, ...entry} = entryOf(member.entId)
   const {selfEmployedFlag, entGeneralName, regionName, entAddrDetail, taxRegistrationNo, legalRep, idNo} =

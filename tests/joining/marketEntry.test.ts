@@ -50,10 +50,10 @@ test('on paper: withdrawn, signed again with a PDF, rejected and corrected', asy
   await app.tap('返回')
   await expect(app.page.getByRole('radio', {name: '线上电子签章签署'})).toBeChecked()
   await app.tap('签署')
-  await app.settle()
+  await app.isOn('Advertisement')
   expect(callsOf(MemberInfo.startFlow)).toEqual([])
 
-  await app.open('ApplyMarketCompanySecond')
+  await app.tap('返回')
   await tick(app, '线下打印签署')
   await app.tap('签署')
   await app.tap('下载')
@@ -129,6 +129,11 @@ test('a premium enterprise signs online', async ({app, advance}) => {
   ])
   const [shared] = await Promise.all([app.page.waitForEvent('download'), app.tap('分享')])
   expect(await shared.failure()).toBeNull()
+
+  reviewMarketEntry('qualified')
+  await revisitHub(app)
+  await app.tap('去签约')
+  await app.isOn('BankCertification')
 })
 
 test('an individual business signs in the app: lost requests sign nothing, and 重签 leads to its own form', async ({

@@ -68,7 +68,9 @@ test('a signing under way without its address opens no reading, and can be withd
 
 test('a person changes the phone by face and hand', async ({app}) => {
   await app.start('person')
-  await app.open('EditPhonePersonFirst')
+  await app.open('CertificationType')
+  await app.tap('修改手机号')
+  await app.tap('无法接收短信?')
   await app.type('更改手机号', '13700000002')
   await app.tap('下一步')
   await app.tap('签字')
@@ -88,4 +90,9 @@ test('a person changes the phone by face and hand', async ({app}) => {
   await app.tap('提交审核')
   await app.sees('审核通过后即完成手机号修改', '审核中')
   expect(callsOf(Other.faceCheck)).toMatchObject([{body: {type: 14}}])
+
+  reviewPhoneChange('person')
+  await app.button('返回', app.popup).click()
+  await app.sees('13700000002')
+  await app.seesNo('待审核')
 })

@@ -35,7 +35,7 @@ async function openAs(app: Phone, username: string, route: Parameters<Phone['ope
 test('the hub shows a newcomer round until told not to, and bars market entry', async ({app}) => {
   await openAs(app, 'newcomer', 'MCertificationHome')
   await app.tap('跳过')
-  await app.tap('申请入市')
+  await app.tap('请先完成提交资质再进行申请入市')
   await app.toast('请先提交资质')
   expect(callsOf(MemberInfo.editNotifyFlag)).toEqual([])
 

@@ -32,7 +32,7 @@ test('a PDF is saved under its name; one that is missing says so', async ({app})
   await app.open('WordWebView', {url: documentUrl('责任书'), name: 'letter', downloadTrue: true})
   expect((await download).suggestedFilename()).toBe('letter01.pdf')
   await app.toast('下载完成')
-  await expect(app.page.getByTitle('文件')).toBeVisible()
+  await expect(app.page.locator('iframe[src^="blob:"], a[href^="blob:"]')).toBeVisible()
 
   await app.open('WordWebView', {url: `${publicHosts.web}/gone.pdf/none`, downloadTrue: true})
   await app.toast('下载失败')

@@ -1,3 +1,4 @@
+import {StyleSheet, type ViewStyle} from 'react-native'
 import type {NameFor} from '@/Data/useForm'
 import {markUploading} from '@/Data/useForm'
 import type {Field} from '@/Kit/Fields'
@@ -29,7 +30,7 @@ export function photoField<Values, Stored extends Uploaded = Uploaded>(
   const urlOf = (values: Values) => (values[name] as Uploaded | undefined)?.fileUrl
   return rowField(label, options, {
     watch: values => ({url: urlOf(values)}),
-    print: values => thumbnails([urlOf(values)]),
+    print: values => thumbnails([urlOf(values)], styles.wide),
     draw: ({url}, {head, locked, form, change}) => {
       function take(stored: Stored) {
         const read = recognise ? recognise(stored, form.get()) : {}
@@ -101,7 +102,10 @@ export function photosField<Values>(
 
 const fileOf = ({fileUrl, filePath, fileName}: Uploaded): Uploaded => ({fileUrl, filePath, fileName})
 
-function thumbnails(urls: (string | undefined)[]) {
-  const pictures = urls.filter(Boolean).map((url, index) => <Picture key={index} url={url} size={56} />)
+function thumbnails(urls: (string | undefined)[], style?: ViewStyle) {
+  const pictures = urls.filter(Boolean).map((url, index) => <Picture key={index} url={url} size={56} style={style} />)
   return pictures.length > 0 ? pictures : undefined
 }
+
+/** The shape of a card or a licence, as its slot in the form has it. */
+const styles = StyleSheet.create({wide: {width: 92}})

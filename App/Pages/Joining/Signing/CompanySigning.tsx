@@ -102,7 +102,7 @@ function CompanySigning({flow}: {flow: Flow}) {
             <Text size="note" color="gray6">
               若选择线上签署，将为您开通易签宝账户完成签署
             </Text>
-            <Row role="radiogroup" aria-label="签署方式" align="stretch">
+            <Row wrap role="radiogroup" aria-label="签署方式">
               {isOpen ? (
                 (['online', 'paper'] as const).map(one => (
                   <WayBox key={one} text={ways[one]} chosen={one === way} onChoose={() => setChosen(one)} />

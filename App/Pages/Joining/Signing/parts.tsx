@@ -1,4 +1,4 @@
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {TextButton} from '@/Kit/Button'
 import {Tick} from '@/Kit/CheckBox'
 import {Card, Row} from '@/Kit/Layout'
@@ -36,10 +36,10 @@ export function WayBox({text, chosen = true, onChoose}: {text: string; chosen?: 
       disabled={!onChoose}
       onPress={onChoose}
       style={[styles.box, chosen && onChoose && styles.chosen]}>
-      <Tick checked={chosen} />
-      <Text color={chosen && onChoose ? 'mainTone' : 'word'} lines={2}>
-        {text}
-      </Text>
+      <View style={!onChoose && styles.fixed}>
+        <Tick checked={chosen} />
+      </View>
+      <Text color={chosen && onChoose ? 'mainTone' : 'word'}>{text}</Text>
     </Tap>
   )
 }
@@ -48,7 +48,6 @@ const styles = StyleSheet.create({
   line: {marginVertical: -6},
   box: {
     flexGrow: 1,
-    flexShrink: 1,
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
@@ -59,5 +58,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.ground,
     backgroundColor: Colors.ground,
   },
+  fixed: {opacity: 0.4},
   chosen: {borderColor: Colors.mainTone, backgroundColor: Colors.paleBlue},
 })
