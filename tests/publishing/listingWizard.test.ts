@@ -12,7 +12,6 @@ import {
   fillGoods,
   fillSellersDelivery,
   goOn,
-  labels,
   pdf,
   pickRow,
   pickTimeIn,
@@ -83,7 +82,7 @@ test("a limited-time listing's deadline is the platform's to allow", async ({app
   await app.open('NewListed', {instId: ownInst.limitedDraft, source: true})
   await app.sees('重废')
   await goOn(app, '起始价', '16:00:00')
-  await app.seesNo(...labels('起订量', '有效期'))
+  await app.seesNo('起订量', '有效期')
   await pickTimeIn(app, '截止至几时', '23:30')
   await app.toast('结束时间不允许小于当前时间5分钟内,且不允许设置在23:00-01:00')
   await app.tap('下一步')

@@ -15,7 +15,6 @@ import {
   fillOffersTrade,
   fillSellersDelivery,
   goOn,
-  labels,
   pdf,
   pickIn,
   pickRow,
@@ -104,7 +103,7 @@ test('an offer is submitted under a template made on the way, and nothing typed 
   await app.type('预付比例', '20')
   await saveDraft(app)
   await app.tap('上一步')
-  await app.sees(...labels('存货地'))
+  await app.sees('存货地')
   await goOn(app, '预付比例')
   await app.tap('提交审核')
   await app.toast('保存成功')
@@ -135,7 +134,7 @@ test('an asset needs its announcement, has three ladders, and is settled offline
   await pickTimeIn(app, '场次开始时间', '22:00')
   await pickTimeIn(app, '场次结束时间', '23:30')
   await app.toast('此时间段不支持')
-  await app.seesNo(...labels('场次结束时间'))
+  await app.seesNo('场次结束时间')
   await pickTimeIn(app, '场次开始时间', '09:30')
   await pickTimeIn(app, '场次结束时间', '10:30')
   await app.type('秒杀阶梯2', '2000')
@@ -144,7 +143,7 @@ test('an asset needs its announcement, has three ladders, and is settled offline
     await app.type(label, text)
   await goOn(app, '线下交收', '线下发票')
 
-  await app.seesNo(...labels('配送方式', '计重方式'))
+  await app.seesNo('配送方式', '计重方式')
   await pickIn(app, '填写地址', '安徽省', '安庆市', '大观区')
   await app.type('请输入详细地址', '集贤北路8号')
   await goOn(app, '是否支持线下保证金')
@@ -188,7 +187,7 @@ test('a template is switched, edited and deleted, and one that cannot be read ca
 
   await app.tap('切换模板')
   await app.tap('默认模板')
-  await app.seesNo(...labels('删除模板', '保护价'))
+  await app.seesNo('删除模板', '保护价')
   await app.tap('切换模板')
   await app.tap('暗拍保护价')
   await app.tap('删除模板')

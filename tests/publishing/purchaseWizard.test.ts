@@ -5,13 +5,13 @@ import {purchaseById, purchases} from '../../LocalPlatform/lots/purchases'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ownPur} from '../../LocalPlatform/postings/seed'
 import {expect, test} from '../support/test'
-import {fillGoods, goOn, labels, pickIn, pickRow, radio} from '../support/wizards'
+import {fillGoods, goOn, pickIn, pickRow, radio} from '../support/wizards'
 
 test('a request with a price range, from chosen cities, goes through its four steps into the hall', async ({app}) => {
   await app.start('buyer')
   await app.open('NewBuying')
   await app.sees('商品采购', '0/30')
-  await app.seesNo(...labels('上一步', '发布市场', '上传视频'))
+  await app.seesNo('上一步', '发布市场', '上传视频')
   await app.tap('下一步')
   await app.toast('请选择品种')
   await fillGoods(app)
@@ -75,7 +75,7 @@ test('a request at one price keeps its terms when reopened, and a lost connectio
   dropNext(PurBuying.savePurchaseDeal)
   await app.tap('下一步')
   await app.settle()
-  await app.sees(...labels('单价', '千克'))
+  await app.sees('单价', '千克')
   await goOn(app, '交收地', '河北省 唐山市 丰南区')
   await goOn(app, '付款方式')
 
@@ -86,7 +86,7 @@ test('a request at one price keeps its terms when reopened, and a lost connectio
   await app.tap('保存草稿')
   await app.toast('保存成功')
   await app.tap('上一步')
-  await app.sees(...labels('交收地'))
+  await app.sees('交收地')
   await goOn(app, '付款方式')
   await expect(radio(app, '付款方式', '先款后货')).toBeChecked()
 

@@ -79,8 +79,11 @@ export class Phone {
     return this.page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key)
   }
 
+  /** A label is found with or without its required star. */
   text(text: Name, within: Locator | Page = this.page) {
-    return within.getByText(text, {exact: true}).filter({visible: true})
+    const reading = (words: Name) => within.getByText(words, {exact: true})
+    const found = typeof text === 'string' ? reading(text).or(reading(`* ${text}`)) : reading(text)
+    return found.filter({visible: true})
   }
 
   button(name: Name, within: Locator | Page = this.page) {

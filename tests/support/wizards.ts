@@ -35,14 +35,11 @@ export async function pickTomorrowIn(app: Phone, label: string) {
   return tomorrow
 }
 
-/** Labels, with or without the required star. */
-export const labels = (...texts: string[]) => texts.map(text => new RegExp(`^(\\* )?${text}$`))
-
 /** Taps "下一步" and waits for a text of the step that follows. */
 export async function goOn(app: Phone, ...texts: string[]) {
   await app.isFree()
   await app.tap('下一步')
-  await app.sees(...labels(...texts))
+  await app.sees(...texts)
   await app.isFree()
 }
 
