@@ -4,7 +4,6 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
-import {Fonts} from '@/Theme/Fonts'
 import {Helpers} from '@/Theme/Helpers'
 import {type Check, firstFailure} from '@/Utils/checks'
 import {Input, type InputProps} from './Input'
@@ -85,20 +84,28 @@ export function FormBlock({children, ...head}: Labelled & {children?: ReactNode}
 }
 
 /** Too long to stand beside a label in the usual size. A digit takes half the room of a character. */
-const isLong = (prompt = '') => prompt.replace(/[ -~]{2}/g, '_').length > 13
+const isLong = (prompt: string, room: number) => prompt.replace(/[ -~]{2}/g, '_').length > room
 
 /** A line with a field, which is named by the label. `right` follows the field: a unit, a button. */
 export function InputRow(props: Labelled & InputProps & {right?: ReactNode}) {
   const {label, required, hint, explain, right, style, ...input} = props
-  const look = [
-    styles.input,
-    input.readOnly && styles.locked,
-    !input.value && isLong(input.placeholder) && styles.longPrompt,
-    style,
-  ]
+  // A field cuts its placeholder off, so a long one is drawn behind it, where it can wrap.
+  const wraps = !input.value && isLong(input.placeholder ?? '', explain ? 11 : 13)
   return (
     <FormRow label={label} required={required} hint={hint} explain={explain}>
-      <Input aria-label={label} style={look} {...input} />
+      <Row fill gap={0}>
+        {wraps && (
+          <Text aria-hidden size="small" color="gray9" align="right" lines={2} style={styles.longPrompt}>
+            {input.placeholder}
+          </Text>
+        )}
+        <Input
+          aria-label={label}
+          placeholderTextColor={wraps ? 'transparent' : Colors.gray9}
+          style={[styles.input, input.readOnly && styles.locked, style]}
+          {...input}
+        />
+      </Row>
       {typeof right === 'string' ? <Text color="gray6">{right}</Text> : right}
     </FormRow>
   )
@@ -133,7 +140,7 @@ const styles = StyleSheet.create({
   shrink: {flexShrink: 1},
   content: {justifyContent: 'flex-end'},
   input: {flex: 1, textAlign: 'right'},
-  longPrompt: {fontSize: Fonts.small},
+  longPrompt: {position: 'absolute', left: 0, right: 0, pointerEvents: 'none'},
   locked: {color: Colors.gray6},
   value: {flexShrink: 1, minWidth: 0, paddingVertical: 8},
 })

@@ -34,7 +34,7 @@ export function StepBar({stepData, stepStatus}: Props) {
 export function NewStepBar({stepData, stepStatus}: Props) {
   const Step = stepData.length > 3 ? Column : Row
   return (
-    <Row gap={4} style={styles.numbered}>
+    <Row gap={0} style={styles.numbered}>
       {stepData.map((label, index) => (
         <Fragment key={label}>
           {index > 0 && <ChevronsRight size={16} color={index <= stepStatus ? Colors.mainTone : Colors.disabled} />}
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   line: {flex: 1, height: 2},
   dot: {width: 10, height: 10, borderRadius: 5},
   currentDot: {width: 16, height: 16, borderRadius: 8, borderWidth: 5, borderColor: Colors.mainTone},
-  numbered: {justifyContent: 'space-evenly'},
+  numbered: {justifyContent: 'space-evenly', paddingHorizontal: 6},
   circle: {width: 16, height: 16, borderRadius: 8, backgroundColor: Colors.disabled},
   reached: {backgroundColor: Colors.mainTone},
 })

@@ -2,6 +2,7 @@
 
 import type {ComponentProps, ReactNode} from 'react'
 import type {Form, NameFor} from '@/Data/useForm'
+import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
 import {type Code, is} from '@/Utils/codes'
 import {joined, type Printable, shown, withUnit} from '@/Utils/words'
@@ -143,7 +144,13 @@ function CountedBlock({
 }: InputRowProps & {uncut?: boolean; trims?: boolean}) {
   return (
     <FormBlock label={label} required={required} hint={hint} explain={explain}>
-      <Input multiline aria-label={label || input.placeholder} maxLength={uncut ? undefined : maxLength} {...input} />
+      <Input
+        multiline
+        aria-label={label || input.placeholder}
+        maxLength={uncut ? undefined : maxLength}
+        style={input.readOnly && {color: Colors.gray6}}
+        {...input}
+      />
       <Text size="small" color="gray9" align="right">
         {(trims ? input.value?.trim() : input.value)?.length}/{maxLength}
       </Text>

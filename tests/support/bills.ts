@@ -24,7 +24,7 @@ export async function payForBill(app: Phone, advance: Advance) {
 export async function fillShipment(app: Phone, {count, plate, driver}: Load) {
   await app.type('实际发货量', count)
   if (plate) {
-    await app.tap('* 车牌号')
+    await app.tap('车牌号')
     await typePlate(app, plate)
   }
   if (driver) {

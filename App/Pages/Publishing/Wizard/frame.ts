@@ -31,6 +31,12 @@ export type Carried = {
 
 export const named = (kind: LotKind, {id}: Pick<Carried, 'id'>): PostingId => ({[postingKeys[kind].id]: id})
 
+/** The later steps go by the identifier that a save answers, where it answers one. */
+export function identifierIn(kind: LotKind, saved: PostingId) {
+  const id = saved[postingKeys[kind].id]
+  return id ? {id} : undefined
+}
+
 export const saving = <Saved>(send: () => Promise<Answer<Saved>>, {silent = false} = {}) =>
   run(send, {loading: '保存中...', done: silent ? undefined : '保存成功'})
 

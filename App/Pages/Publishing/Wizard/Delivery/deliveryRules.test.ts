@@ -10,6 +10,7 @@ const open = (kind: LotKind, section: DeliverySection, can = mayAll) => openDeli
 
 const modes = {deliveryType: 1, weightType: 1, distributionType: 1, receiptType: 1}
 const stock = {stockAddrStr: '安徽省 安庆市 大观区', stockAddrId: '340803', stockAddrIds: '[1]', stockAddrDetail: '8号'}
+const region = {province: '安徽省', city: '安庆市', area: '大观区', provinceCode: 34, cityCode: 3408, areaCode: 340803}
 
 test.each<[LotKind, DeliverySection, string | undefined]>([
   ['listing', {}, '请选择交收方式'],
@@ -33,6 +34,7 @@ test.each<[LotKind, DeliverySection, string | undefined]>([
 test.each<[LotKind, DeliverySection, DeliverySection]>([
   ['listing', {}, {deliveryType: 0, receiptType: 0, stockAddrIds: 'null'}],
   ['listing', {marketInstStatus: '1'}, {deliveryType: 1}],
+  ['listing', {...stock, ...region, stockAddrStr: '安徽省安庆市大观区'}, region],
   ['auction', {assetAucStatus: 1, marketAucStatus: 1}, {deliveryType: 2, receiptType: '3', weightType: 0}],
   [
     'purchase',

@@ -14,7 +14,15 @@ import {joined, shown} from '@/Utils/words'
 export type Source = NonNullable<DeliverySection['acceptAddrs']>[number]
 
 /** A district. `codes` is the text of a list of its province's, its city's and its own code, each in six digits. */
-export type Place = {text: string; areaCode: Id; codes: string}
+export type Place = {
+  text: string
+  areaCode: Id
+  codes: string
+  /** Its names and codes as they were stored. A stored text need not have the blanks by which they are told apart. */
+  stored?: Region
+}
+
+type Region = Pick<DeliverySection, 'province' | 'city' | 'area' | 'provinceCode' | 'cityCode' | 'areaCode'>
 
 export const nowhere: Place = {text: '', areaCode: '', codes: 'null'}
 
@@ -73,12 +81,18 @@ function regionOf({text, areaCode}: Place) {
 
 /** Of the sellers' kinds: where the goods lie. */
 const atStock = {
-  open: ({stockAddrStr, stockAddrId, areaCode, stockAddrIds, stockAddrDetail}: DeliverySection): Partial<Delivery> => ({
-    place: {text: shown(stockAddrStr), areaCode: stockAddrId || areaCode || '', codes: stockAddrIds || nowhere.codes},
-    street: shown(stockAddrDetail),
-  }),
+  open({stockAddrStr, stockAddrId, stockAddrIds, stockAddrDetail, ...section}: DeliverySection): Partial<Delivery> {
+    const {province, city, area, provinceCode, cityCode, areaCode} = section
+    const place = {
+      text: shown(stockAddrStr),
+      areaCode: stockAddrId || areaCode || '',
+      codes: stockAddrIds || nowhere.codes,
+      stored: province ? {province, city, area, provinceCode, cityCode, areaCode} : undefined,
+    }
+    return {place, street: shown(stockAddrDetail)}
+  },
   body: ({place, street}: Delivery): DeliverySection => ({
-    ...regionOf(place),
+    ...(place.stored ?? regionOf(place)),
     stockAddrStr: place.text,
     stockAddrId: place.areaCode,
     stockAddrIds: place.codes,

@@ -14,7 +14,7 @@ import {type Can, getUserInfo} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
 import type {PostingKind} from '../../kinds'
-import {buttonsOn, type Carried, named, saving} from '../frame'
+import {buttonsOn, type Carried, identifierIn, named, saving} from '../frame'
 import {Cell, RowList} from '../RowList'
 import {chooseCategory, chooseGoodsName} from './catalogue'
 import {
@@ -40,11 +40,7 @@ export function goodsStep(kind: PostingKind, can: Can) {
     checks: goodsChecks(kind.name),
     save,
     draft: save,
-    keep: (saved, {goodsId, goodsName}) => ({
-      ...(saved[kind.keys.id] && {id: saved[kind.keys.id]}),
-      goodsId,
-      goodsName,
-    }),
+    keep: (saved, {goodsId, goodsName}) => ({...identifierIn(kind.name, saved), goodsId, goodsName}),
     may: buttonsOn(kind.name, 'Base', can),
   })
 }
@@ -58,16 +54,15 @@ async function loadGoods(kind: PostingKind, {id, channel}: Carried, carry: Carry
   if (failed(answers)) return answers
   const [projects = [], section] = answers
   const goods = openGoods(kind.name, {section, projects, channel, user: getUserInfo()})
-  if (!goods.goodsId) return goods
+  const opened = goods.goodsId ? await withTemplates(goods) : goods
+  if (!failed(opened)) carry({isAsset: needsNotice(kind.name, opened)})
+  return opened
+}
+
+async function withTemplates(goods: Goods) {
   const found = await Api.GoodsInst.restGetGdsById({gdsGoodsId: goods.goodsId})
   if (failed(found)) return found
-  const opened = {
-    ...goods,
-    templates: found.templateList ?? [],
-    assetAucStatus: found.assetAucStatus ?? goods.assetAucStatus,
-  }
-  carry({isAsset: needsNotice(kind.name, opened)})
-  return opened
+  return {...goods, templates: found.templateList ?? [], assetAucStatus: found.assetAucStatus ?? goods.assetAucStatus}
 }
 
 function goodsFields(kind: PostingKind, carry: Carry): Table<Goods> {

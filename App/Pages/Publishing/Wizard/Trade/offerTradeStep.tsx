@@ -8,12 +8,12 @@ import {pickTime} from '@/Kit/pickTime'
 import {step} from '@/Kit/Wizard'
 import {Api} from '@/Service/Api'
 import {allOf, failed} from '@/Service/answer'
-import {SignUpLimit, TimeCode} from '@/Service/records/posting'
+import {type PostingId, SignUpLimit, TimeCode} from '@/Service/records/posting'
 import {showToast} from '@/State/feedback'
 import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {phrase} from '@/Utils/words'
-import {buttonsOn, type Carried, saving} from '../frame'
+import {buttonsOn, type Carried, identifierIn, saving} from '../frame'
 import {isAsset} from '../Goods/goodsRules'
 import {showGlossary} from '../glossary'
 import {TemplateBox} from '../Templates/TemplateBox'
@@ -139,7 +139,7 @@ const save =
     saving(() => Api.Auction.saveAucDeal({aucId: id, ...offerTradeBody(trade, isDraft)}))
 
 export const offerTradeStep = (can: Can) =>
-  step<Carried, OfferTrade, unknown>({
+  step<Carried, OfferTrade, PostingId>({
     label: '交易信息',
     async load(carried) {
       const answers = await allOf([Api.Auction.getAucDeal(carried.id), loadUnitOfGoods(carried)])
@@ -149,6 +149,6 @@ export const offerTradeStep = (can: Can) =>
     checks: offerTradeChecks,
     save: save(false),
     draft: save(true),
-    keep: (_, {template}) => ({templateId: template?.aucRuleTplId}),
+    keep: (saved, {template}) => ({...identifierIn('auction', saved), templateId: template?.aucRuleTplId}),
     may: buttonsOn('auction', 'Deal', can),
   })
