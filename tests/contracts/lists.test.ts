@@ -73,8 +73,10 @@ test('asset contracts have a search box alone and no quantity; a stranger has no
 })
 
 test('the contracts behind 去处理 page among themselves until the list is pulled down', async ({app}) => {
-  for (const {events} of ordinary().slice(0, 11)) events.contractCloseStatus = CloseStatus.asked
-  const asked = ordinary().filter(({events}) => events.contractCloseStatus === CloseStatus.asked)
+  for (const contract of ordinary().slice(0, 11)) {
+    contract.close = {funcId: contract.conId, by: 'buy', role: 1, status: CloseStatus.asked, steps: []}
+  }
+  const asked = ordinary().filter(({close}) => close?.status === CloseStatus.asked)
   await app.start('seller')
   await app.open('SaleContractList', {assetAucStatus: 2})
   await app.sees(`您有${asked.length}条待审核的合同结束申请`)
