@@ -1,3 +1,7 @@
+import {Auction} from '@/Service/endpoints/Auction'
+import {GoodsInst} from '@/Service/endpoints/GoodsInst'
+import {PurBuying} from '@/Service/endpoints/PurBuying'
+import {callsOf, loseNext} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
 import {auctionById} from '../../LocalPlatform/lots/auctions'
 import {listingById} from '../../LocalPlatform/lots/listings'
@@ -33,5 +37,48 @@ for (const [member, route, params, stored] of drafts) {
       stockAddrStr,
       esignType,
     })
+  })
+}
+
+const saves = {
+  NewListed: [
+    GoodsInst.saveGoodsInstBase,
+    GoodsInst.saveGoodsInstDeal,
+    GoodsInst.saveGoodsInstTrans,
+    GoodsInst.submitReview,
+  ],
+  OfferProcess: [Auction.saveAucBase, Auction.saveAucDeal, Auction.saveAucTrans, Auction.submitAuction],
+  NewBuying: [
+    PurBuying.savePurchaseBase,
+    PurBuying.savePurchaseDeal,
+    PurBuying.savePurchaseTrans,
+    PurBuying.savePurchaseCon,
+  ],
+}
+const stations = [
+  ['系统属性', '下一步'],
+  ['计量单位', '下一步'],
+  ['发票方式', '下一步'],
+  ['支持电子签', '提交审核'],
+] as const
+
+for (const [member, route, params] of drafts) {
+  test(`${route} stays on each step whose answer is lost, and the next tap finishes it`, async ({app}) => {
+    await app.start(member)
+    await app.open(route, params)
+    for (const [place, [label, button]] of stations.entries()) {
+      const save = saves[route][place]!
+      await app.sees(label)
+      await app.isFree()
+      loseNext(save)
+      await app.tap(button)
+      await expect.poll(() => callsOf(save)).toHaveLength(1)
+      await app.isFree()
+      await app.sees(label)
+      await app.tap(button)
+      await expect.poll(() => callsOf(save)).toHaveLength(2)
+      expect(callsOf(save)[1]?.body).toEqual(callsOf(save)[0]?.body)
+    }
+    await expect.poll(() => app.routeNames()).not.toContain(route)
   })
 }
