@@ -5,6 +5,7 @@ import {BizType} from '@/Service/records/common'
 import {type AgreedTerms, ReceiptKind} from '@/Service/records/dealTerms'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {BondType, Channel, DeliveryType, PaymentType} from '@/Service/records/lot'
+import {hasChouzhouAccount, hasPingAnAccount} from '@/Service/records/standing'
 import {isYes} from '@/Utils/codes'
 import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
 import {winningBids} from '../lots/auctionCourse'
@@ -14,6 +15,7 @@ import {receiptTypeOf} from '../lots/codeLists'
 import type {StoredListing} from '../lots/listings'
 import {buyerFeeIn, detailOf, type StoredLot, type StoredSpot} from '../lots/lot'
 import type {StoredPurchase} from '../lots/purchases'
+import {enterprise} from '../members/members'
 import {heldOf, type Payable, payableOf} from '../money/payables'
 import {percentOf, priceOf} from './sums'
 
@@ -71,9 +73,15 @@ function termsOf(lot: StoredLot & Partial<AgreedTerms>): AgreedTerms {
   }
 }
 
+/** A seller is paid at 平安银行, unless the only account is at 稠州银行. */
+function bankOfSeller(entId: number) {
+  const seller = enterprise(entId)
+  return hasChouzhouAccount(seller) && !hasPingAnAccount(seller) ? Bank.chouzhou : Bank.pingAn
+}
+
 export const onLot = (lot: StoredLot) => ({
   terms: termsOf(lot),
-  sellerBank: Bank.pingAn,
+  sellerBank: bankOfSeller(lot.entId),
   deliverAddr: lot.stockAddrStr + lot.stockAddrDetail,
 })
 
@@ -96,6 +104,7 @@ export const listingDeal = (listing: StoredListing, buyer: number, count: Numeri
 export const purchaseDeal = (purchase: StoredPurchase, seller: number, count: Numeric): Deal => ({
   ...onSpot(purchase, count),
   channel: Channel.mall,
+  sellerBank: bankOfSeller(seller),
   bizType: BizType.purchase,
   bizId: purchase.purId,
   buyer: purchase.entId,

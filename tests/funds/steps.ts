@@ -4,9 +4,9 @@ import type {Phone} from '../support/Phone'
 
 export const accountCard = (app: Phone, name: string) => app.page.getByRole('group', {name})
 
-export async function reveal(app: Phone, name: string) {
+export async function reveal(app: Phone, name: string, password?: string) {
   await app.button('查看金额', accountCard(app, name)).click()
-  await typePayPassword(app)
+  await typePayPassword(app, password)
   await app.seesNo('请输入支付密码')
 }
 

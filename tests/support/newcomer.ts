@@ -1,9 +1,9 @@
 // A newcomer's road from the registration to a first trade, by taps alone. The staff decide through the page `/dev`.
 import type {Side} from '@/Service/records/common'
-import {publicHosts} from '../../LocalPlatform/core/addressBook'
 import {printingTime} from '../../LocalPlatform/joining/marketEntries'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {orders} from '../../LocalPlatform/trade/store'
+import {onDevPage} from './devPage'
 import {addPhoto} from './files'
 import {commitQualification, fillQualification, fillSettlement, readRisks, tick} from './joining'
 import {rowsOf} from './lists'
@@ -13,6 +13,7 @@ import {applyToBuy, applyToSell} from './permissions'
 import {type Advance, expect} from './test'
 
 export const username = 'anqing01'
+export const payPassword = '246810'
 
 /** Ends in the personal centre, signed in. */
 export async function register(app: Phone, name: string) {
@@ -23,7 +24,7 @@ export async function register(app: Phone, name: string) {
   for (const field of ['设置6-12位字母、数字组合的密码', '再输一次']) await app.type(field, 'Duou2026')
   await app.tap('下一步')
   await app.type('例如: ***有限公司', name)
-  for (const field of ['设置6位数字支付密码', '再输一次']) await app.type(field, '246810')
+  for (const field of ['设置6位数字支付密码', '再输一次']) await app.type(field, payPassword)
   await app.tap('下一步')
   await app.type('请输入手机号', phone)
   await app.type('请输入短信验证码', await receiveCode(app, phone))
@@ -34,13 +35,7 @@ export async function register(app: Phone, name: string) {
 }
 
 /** Approves under `/dev` what the newcomer has waiting. */
-export async function staffApprove(app: Phone) {
-  const dev = await app.page.context().newPage()
-  await dev.goto(`${publicHosts.gateway}/dev`)
-  await dev.locator('form', {hasText: username}).getByRole('button', {name: 'Approve'}).click()
-  await expect(dev.getByRole('status')).toContainText('Done')
-  await dev.close()
-}
+export const staffApprove = (app: Phone) => onDevPage(app, '', username, 'Approve')
 
 /** From the hub, and back to it with the staff's answer. */
 async function awaitApproval(app: Phone) {
