@@ -1,5 +1,5 @@
 import {Appearance, DeviceEventEmitter, Linking, Platform} from 'react-native'
-import {initJPush, iosRegisterID} from '@/Components/Push/push'
+import {initJPush, iosRegisterID} from '@/Components/Notices/push'
 import {confirm} from '@/Kit/dialogs'
 import {askDoubtsWith} from '@/Service/doubts'
 import {loadConfig} from '@/State/Config'

@@ -58,9 +58,9 @@ export const routes = {
   // Search and shops
   Search: screen(() => import('@/Pages/Search/Search')),
   /** Searches for `gdsName`, or for `production` when that is empty. */
-  Result: screen<{item: {gdsName?: string; production?: string}}>('item', () => import('@/Pages/Search/Result/Result')),
-  EnterpriseList: screen(() => import('@/Pages/Enterprises/EnterpriseList')),
-  EnterpriseDetail: screen<{item: {entId: Id}}>('item.entId', () => import('@/Pages/Enterprises/EnterpriseDetail')),
+  Result: screen<{item: {gdsName?: string; production?: string}}>('item', () => import('@/Pages/Search/Result')),
+  EnterpriseList: screen(() => import('@/Pages/Shops/EnterpriseList')),
+  EnterpriseDetail: screen<{item: {entId: Id}}>('item.entId', () => import('@/Pages/Shops/EnterpriseDetail')),
 
   // Settings
   Set: screen(() => import('@/Pages/Settings/Settings')),
@@ -84,14 +84,14 @@ export const routes = {
   ResultNews: screen<{aucCode: string}>('aucCode', () => import('@/Pages/Auctions/Notices/ResultNews')),
 
   // Signing up for auctions
-  SignUp: screen<{aucId: Id; count: string; addressDatas?: UsualAddress}>('aucId', () => import('@/Pages/SignUp/SignUp')),
+  SignUp: screen<{aucId: Id; count: string; addressDatas?: UsualAddress}>('aucId', () => import('@/Pages/SignUps/Form/SignUp')),
   /** Here `assetAucOfflineStatus` is a `MarginWay`. The market passes neither it nor `assetAucStatus`. */
-  AssetSignUp: screen<{aucId: Id; count: string; assetAucOfflineStatus?: number; assetAucStatus?: number}>('aucId', () => import('@/Pages/SignUp/AssetSignUp')),
-  SignConfirmList: screen(() => import('@/Pages/SignUpReview/SignConfirmList')),
-  SignConfirmDetail: screen<{id: Id}>('id', () => import('@/Pages/SignUpReview/SignConfirmDetail')),
-  MyBid: screen<{assetAucStatus: number}>('assetAucStatus', () => import('@/Pages/MyBid/MyBid')),
+  AssetSignUp: screen<{aucId: Id; count: string; assetAucOfflineStatus?: number; assetAucStatus?: number}>('aucId', () => import('@/Pages/SignUps/Form/AssetSignUp')),
+  SignConfirmList: screen(() => import('@/Pages/SignUps/Review/SignConfirmList')),
+  SignConfirmDetail: screen<{id: Id}>('id', () => import('@/Pages/SignUps/Review/SignConfirmDetail')),
+  MyBid: screen<{assetAucStatus: number}>('assetAucStatus', () => import('@/Pages/SignUps/MyBid/MyBid')),
   /** The two texts, a card's auction state and result, only give the title. */
-  BidDetail: screen<{id: Id; textStatusOne?: string; textStatusTwo?: string}>('id', () => import('@/Pages/MyBid/BidDetail')),
+  BidDetail: screen<{id: Id; textStatusOne?: string; textStatusTwo?: string}>('id', () => import('@/Pages/SignUps/MyBid/BidDetail')),
 
   // Spot market and purchase-request hall
   GoodsInStock: screen(() => import('@/Pages/Market/List/GoodsInStock')),
@@ -136,8 +136,8 @@ export const routes = {
   SuperMarket: screen(() => import('@/Pages/Market/Direct/SuperMarket')),
   SuperMarketInstDetail: screen<{id: Id}>('id', () => import('@/Pages/Market/Detail/TradingDetails')),
   SuperMarketAucDetail: screen<{id: Id; souce?: string}>('id', () => import('@/Pages/Auctions/Direct/SuperMarketAucDetail')),
-  BiddPurchase: screen(() => import('@/Pages/MyBid/MyBid')),
-  BiddPurchaseDetail: screen<{id: Id; textStatusOne?: string; textStatusTwo?: string}>('id', () => import('@/Pages/MyBid/BidDetail')),
+  BiddPurchase: screen(() => import('@/Pages/SignUps/MyBid/MyBid')),
+  BiddPurchaseDetail: screen<{id: Id; textStatusOne?: string; textStatusTwo?: string}>('id', () => import('@/Pages/SignUps/MyBid/BidDetail')),
 
   // Limited-time sales and auction halls
   LimitCenter: screen(() => import('@/Pages/Auctions/Limited/LimitCenter')),
@@ -208,12 +208,12 @@ export const routes = {
   SaleContractContacts: screen<ContactParams>('conId', () => import('@/Pages/Delivery/Plan/ContactScreen')),
 
   // Bills of lading
-  BuyBillList: screen(() => import('@/Pages/Bills/List/BillList')),
-  SaleBillList: screen(() => import('@/Pages/Bills/List/BillList')),
-  BuyBillDetail: screen<{id: Id}>('id', () => import('@/Pages/Bills/Detail/BuyBillDetail')),
-  SaleBillDetail: screen<{id: Id}>('id', () => import('@/Pages/Bills/Detail/SaleBillDetail')),
-  CzPriceDown: screen<{billInfo: BillBase}>('billInfo.billId', () => import('@/Pages/Bills/Payment/CzPriceDown')),
-  PriceDown: screen<{billInfo: BillBase}>('billInfo.billId', () => import('@/Pages/Bills/Payment/PriceDown')),
+  BuyBillList: screen(() => import('@/Pages/Delivery/Bills/List/BillList')),
+  SaleBillList: screen(() => import('@/Pages/Delivery/Bills/List/BillList')),
+  BuyBillDetail: screen<{id: Id}>('id', () => import('@/Pages/Delivery/Bills/Detail/BuyBillDetail')),
+  SaleBillDetail: screen<{id: Id}>('id', () => import('@/Pages/Delivery/Bills/Detail/SaleBillDetail')),
+  CzPriceDown: screen<{billInfo: BillBase}>('billInfo.billId', () => import('@/Pages/Delivery/Bills/Payment/CzPriceDown')),
+  PriceDown: screen<{billInfo: BillBase}>('billInfo.billId', () => import('@/Pages/Delivery/Bills/Payment/PriceDown')),
 
   // Payments
   OnLinePay: fresh<PayParams>(() => import('@/Pages/Pay/PayScreen')),

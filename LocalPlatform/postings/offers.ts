@@ -5,7 +5,7 @@ import {AuctionOf, AuctionStatus, hasResult, SignStatus} from '@/Service/records
 import {type BidChoice, BidStanding, type BidToChoose, bidInForce} from '@/Service/records/ownPosting'
 import {ChargeType} from '@/Service/records/pay'
 import {sumMoney, sumQuantities} from '@/Utils/decimal'
-import {noticeOf} from '../auctionNotices/notices'
+import {noticeOf} from '../auctions/notices'
 import {checkSmsConfirmed} from '../confirmations/businessSms'
 import {behindDynamicCode} from '../confirmations/dynamicCodes'
 import {clock, timeText} from '../core/clock'

@@ -1,8 +1,8 @@
 // What only happens on a phone.
 import {Home} from '@/Service/endpoints/Home'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
-import {pushTargets} from '../../LocalPlatform/devices/services'
 import {documentUrl} from '../../LocalPlatform/files/documents'
+import {pushTargets} from '../../LocalPlatform/login/devices'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {publishRelease} from '../../LocalPlatform/settings/releases'

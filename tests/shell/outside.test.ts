@@ -1,7 +1,7 @@
 import {Login} from '@/Service/endpoints/Login'
 import {Other} from '@/Service/endpoints/Other'
 import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
-import {pushTargets} from '../../LocalPlatform/devices/services'
+import {pushTargets} from '../../LocalPlatform/login/devices'
 import {endPremiumIn} from '../../LocalPlatform/login/premiumReminder'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {logIn} from '../support/login'

@@ -1,10 +1,10 @@
-import {deviceReport} from '@/Components/Safety/deviceReport'
 import {announceSent} from '@/Components/Sms/smsCode'
 import {useLoad} from '@/Data/useLoad'
 import {type Close, sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {type BusinessSms, businessSms, type SmsAction} from '@/Service/records/confirmations'
 import {CodeDialog} from './CodeDialog'
+import {deviceReport} from './deviceReport'
 
 /**
  * Has the member confirm an action with a code sent to their business phone; true once the platform has taken it.

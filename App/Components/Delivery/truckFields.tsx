@@ -4,10 +4,10 @@ import {pickField, textField} from '@/Kit/fieldKinds'
 import {Row} from '@/Kit/Layout'
 import {rowField} from '@/Kit/rowField'
 import {UploadBiz} from '@/Service/records/files'
-import {askPlate} from '../Plate/askPlate'
 import {PhotoField} from '../Upload/PhotoField'
 import {toStorage} from '../Upload/roads'
 import type {Driver} from './loadRules'
+import {askPlate} from './Plate/askPlate'
 
 /** A bill holds only the photo's address. */
 const driverPhoto = rowField<Driver, {url: Driver['driverImage']}>(

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {useUnreadCount} from '@/Components/Messages/unreadCount'
+import {useUnreadCount} from '@/Components/Notices/unreadCount'
 import {Badge} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'

@@ -1,5 +1,5 @@
+import {registerPushAfterLogin} from '@/Components/Notices/push'
 import {fetchPremiumReminder} from '@/Components/Premium/premiumReminder'
-import {registerPushAfterLogin} from '@/Components/Push/push'
 import {run} from '@/Data/run'
 import {Api} from '@/Service/Api'
 import {type Answer, type Failure, failed} from '@/Service/answer'

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {refreshUnreadCount} from '@/Components/Messages/unreadCount'
+import {refreshUnreadCount} from '@/Components/Notices/unreadCount'
 import {accepted} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'

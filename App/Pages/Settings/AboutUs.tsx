@@ -1,5 +1,5 @@
-import {Logo} from '@/Components/Brand/Logo'
 import {Card, Column} from '@/Kit/Layout'
+import {Logo} from '@/Kit/Logo'
 import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
 

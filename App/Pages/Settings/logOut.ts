@@ -1,4 +1,4 @@
-import {unregisterPushBeforeLogout} from '@/Components/Push/push'
+import {unregisterPushBeforeLogout} from '@/Components/Notices/push'
 import {run} from '@/Data/run'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'

@@ -1,6 +1,6 @@
 import Share from 'lucide-react-native/icons/share-2'
 import {useEffect, useState} from 'react'
-import {shareDocument} from '@/Components/Share/share'
+import {shareDocument} from '@/Components/Documents/share'
 import {accepted} from '@/Data/run'
 import {PdfView} from '@/Device/PdfView'
 import {saveDocument} from '@/Device/saveDocument'

@@ -1,5 +1,5 @@
+import {deviceReport} from '@/Components/Confirm/deviceReport'
 import {askBid, confirmBid} from '@/Components/Live/askBid'
-import {deviceReport} from '@/Components/Safety/deviceReport'
 import {run} from '@/Data/run'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'

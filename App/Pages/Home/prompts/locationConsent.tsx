@@ -1,4 +1,4 @@
-import {deviceReport} from '@/Components/Safety/deviceReport'
+import {deviceReport} from '@/Components/Confirm/deviceReport'
 import {askToLocate, mayLocate} from '@/Device/location'
 import {Dialog} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'

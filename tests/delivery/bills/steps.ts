@@ -1,5 +1,5 @@
-import type {Phone} from '../support/Phone'
-import {storedBill} from '../support/stored'
+import type {Phone} from '../../support/Phone'
+import {storedBill} from '../../support/stored'
 
 /** Starts the app on one side's detail of a bill, and gives the platform's record of it. */
 export async function startOnBill(app: Phone, username: 'buyer' | 'seller', id: number) {

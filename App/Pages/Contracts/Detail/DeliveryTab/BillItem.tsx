@@ -21,7 +21,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
-import {ViewOnly} from '../viewOnly'
+import {ViewOnly} from '../../viewOnly'
 import {billMenuOf, billScreen, billStateOf, frameOf} from './deliveryRules'
 
 /** What a bank transfer for the bill has to carry. */

@@ -13,7 +13,7 @@ import {hasWon, winningBids} from '../lots/auctionCourse'
 import {auctionById, auctions, bidsOn, type StoredSign, signs} from '../lots/auctions'
 import {auctionDetail} from '../lots/auctionViews'
 import type {Member} from '../members/members'
-import {signCodeOf, signUpAmounts} from '../signUps/signUps'
+import {signCodeOf, signUpAmounts} from './signUps'
 
 /** In the order of the tabs. */
 const standings = {

@@ -4,22 +4,29 @@ import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {PaymentType} from '@/Service/records/lot'
 import {sumMoney} from '@/Utils/decimal'
 import {formatNum, yuan} from '@/Utils/format'
-import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
-import {listingById} from '../../LocalPlatform/lots/listings'
-import {inst} from '../../LocalPlatform/lots/seed/spot'
-import {ent} from '../../LocalPlatform/members/seed'
-import {balanceOf} from '../../LocalPlatform/money/accounts'
-import {pay, payableOf} from '../../LocalPlatform/money/payables'
-import {cancelBill, reportWeighing} from '../../LocalPlatform/trade/bills'
-import {listingDeal} from '../../LocalPlatform/trade/deals'
-import {bil} from '../../LocalPlatform/trade/seed'
-import {agreePlan, contractOn, payAndShip, sendTruck} from '../../LocalPlatform/trade/steps'
-import {priceOf} from '../../LocalPlatform/trade/sums'
-import {chooseFromMore, confirmInspection, fillShipment, passInspection, payForBill, shipLoad} from '../support/bills'
-import {giveReason} from '../support/confirmations'
-import {driver} from '../support/delivery'
-import {storedBill} from '../support/stored'
-import {expect, test} from '../support/test'
+import {callsOf, dropNext, hangNext} from '../../../LocalPlatform/core/faults'
+import {listingById} from '../../../LocalPlatform/lots/listings'
+import {inst} from '../../../LocalPlatform/lots/seed/spot'
+import {ent} from '../../../LocalPlatform/members/seed'
+import {balanceOf} from '../../../LocalPlatform/money/accounts'
+import {pay, payableOf} from '../../../LocalPlatform/money/payables'
+import {cancelBill, reportWeighing} from '../../../LocalPlatform/trade/bills'
+import {listingDeal} from '../../../LocalPlatform/trade/deals'
+import {bil} from '../../../LocalPlatform/trade/seed'
+import {agreePlan, contractOn, payAndShip, sendTruck} from '../../../LocalPlatform/trade/steps'
+import {priceOf} from '../../../LocalPlatform/trade/sums'
+import {
+  chooseFromMore,
+  confirmInspection,
+  fillShipment,
+  passInspection,
+  payForBill,
+  shipLoad,
+} from '../../support/bills'
+import {giveReason} from '../../support/confirmations'
+import {driver} from '../../support/delivery'
+import {storedBill} from '../../support/stored'
+import {expect, test} from '../../support/test'
 import {startOnBill} from './steps'
 
 test('a bill is paid, shipped overweight and inspected, and the buyer has paid just what arrived', async ({

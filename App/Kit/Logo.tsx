@@ -1,6 +1,6 @@
 import Svg, {Defs, Path, Rect} from 'react-native-svg'
-import {BlueFill, useSvgId} from '@/Kit/Gradient'
 import {Colors} from '@/Theme/Colors'
+import {BlueFill, useSvgId} from './Gradient'
 
 /** The gull over the water, as on the app's icon. `bare` leaves out the blue tile, for blue grounds. */
 export function Logo({size = 64, bare}: {size?: number; bare?: boolean}) {

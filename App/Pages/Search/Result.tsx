@@ -16,8 +16,8 @@ import {useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {SearchBox} from '../SearchBox'
-import {FeedRow, MatchRow} from './rows'
+import {FeedRow, MatchRow} from './resultRows'
+import {SearchBox} from './SearchBox'
 
 export function Result() {
   const {item} = useParams<'Result'>()

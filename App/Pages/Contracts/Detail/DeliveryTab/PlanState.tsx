@@ -11,9 +11,9 @@ import {PlanOpening} from '@/Service/records/settlePlan'
 import {navigator} from '@/State/navigator'
 import {Colors, tints} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
-import {planScreen} from '../Detail/planRules'
-import {toDelivery} from '../Detail/planWays'
-import {ViewOnly} from '../viewOnly'
+import {ViewOnly} from '../../viewOnly'
+import {planScreen} from '../planRules'
+import {toDelivery} from '../planWays'
 import type {OpenPlan} from './deliveryRules'
 
 /** A calendar sheet with a plus, or with a clock while the plan is `awaited`. */
