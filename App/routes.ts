@@ -351,6 +351,19 @@ export const routes = {
   AddPermission: screen(() => import('@/Pages/SubAccount/RoleEditor')),
   EditPermission: screen<{item: SubRole}>('item.subRoleId', () => import('@/Pages/SubAccount/RoleEditor')),
 
+  // Partner-bank financing
+  ApplyFinancingList: screen<{source?: boolean}>([], () => import('@/Pages/Financing/Hub/ApplyFinancingList')),
+  /** With `source` it starts anew each time the member comes back to it. */
+  ApplyFinancingCompany: screen<{applyCode?: string; source?: boolean}>('applyCode', () => import('@/Pages/Financing/Application/ApplyFinancing')),
+  ApplyFinancingPerson: screen<{applyCode?: string; source?: boolean}>('applyCode', () => import('@/Pages/Financing/Application/ApplyFinancing')),
+  /** With `isBtn` the application can be confirmed. */
+  ApplyFinancingDetailCompany: screen<{applyCode: string; isBtn?: boolean}>('applyCode', () => import('@/Pages/Financing/Application/ApplyFinancingDetail')),
+  ApplyFinancingDetailPerson: screen<{applyCode: string; isBtn?: boolean}>('applyCode', () => import('@/Pages/Financing/Application/ApplyFinancingDetail')),
+  /** `type` 1 is read-only. */
+  EntrustPay: screen<{applyCode: string; projectNo: string; type?: number}>(['applyCode', 'projectNo'], () => import('@/Pages/Financing/Loans/EntrustPay')),
+  MoneyDetail: screen<{title: string; projectNo?: string; applyAccountNo?: string; applyAccountName?: string}>(['projectNo', 'applyAccountNo'], () => import('@/Pages/Financing/Loans/LoanLists')),
+  RepaymentDetail: screen<{orderNo: string}>('orderNo', () => import('@/Pages/Financing/Loans/LoanLists')),
+
   // Member services
   Subscription: screen(() => import('@/Pages/MemberServices/Subscriptions/Subscription')),
   EditSub: screen(() => import('@/Pages/MemberServices/Subscriptions/EditSub')),

@@ -57,6 +57,11 @@ import './auctions/notices'
 import './auctions/questions'
 import './addresses/services'
 import './money/services'
+import './financing/applications'
+import './financing/bank'
+import './financing/overview'
+import './financing/projects'
+import './financing/repayments'
 import './funds/chouzhou'
 import './funds/pingAn'
 import './funds/statements'
@@ -78,6 +83,7 @@ import './memberServices/subscribedAuctions'
 import {seedAddresses} from './addresses/seed'
 import {seedAuctioneer} from './auctions/auctioneer'
 import {seedAuthorisations} from './authorisations/seed'
+import {seedFinancing} from './financing/seed'
 import {seedFriends} from './friends/seed'
 import {seedFunds} from './funds/seed'
 import {seedPortal} from './home/portal'
@@ -124,6 +130,7 @@ export function seed() {
   seedStaff()
   seedFunds()
   seedMemberServices()
+  seedFinancing()
   seedFriends()
   seedPostings()
   seedChanges()

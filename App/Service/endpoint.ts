@@ -53,7 +53,7 @@ export function postImg<Args extends unknown[] = Untyped>(base: Base, path: stri
 }
 
 /** What a send does, as the member is told. Lines of one deed share their doubt: a first payment and a later one. */
-export type Deed = '支付' | '提现' | '下单' | '报名' | '洽谈' | '开票' | '创建提单' | '申请' | '添加' | '提交'
+export type Deed = '支付' | '提现' | '还款' | '下单' | '报名' | '洽谈' | '开票' | '创建提单' | '申请' | '添加' | '提交'
 
 /**
  * Marks a line that creates something or moves money. When its answer is lost, the next call of that deed first

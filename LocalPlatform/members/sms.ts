@@ -24,10 +24,13 @@ export function validSms(phone: string, purpose: Sms['purpose'], code: unknown) 
   return sms && !sms.used && sms.code === code && clock.now() - sms.sentAt <= 5 * minute ? sms : undefined
 }
 
+/** That code, or a refusal. */
+export const checkSms = (phone: string, purpose: Sms['purpose'], code: unknown) =>
+  validSms(phone, purpose, code) ?? refuse('验证码错误或已失效')
+
 /** Uses the code up, or refuses. */
 export function spendSms(phone: string, purpose: Sms['purpose'], code: unknown) {
-  const sms = validSms(phone, purpose, code) ?? refuse('验证码错误或已失效')
-  sms.used = true
+  checkSms(phone, purpose, code).used = true
 }
 
 /** The code that a phone, or any phone, received last. */

@@ -4,7 +4,7 @@ import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {counter, lookup, table} from '../core/store'
 import type {Member} from '../members/members'
-import {sendSms, spendSms} from '../members/sms'
+import {checkSms, sendSms, spendSms} from '../members/sms'
 
 type Outcome = 'fails' | 'leavesNothingToPoll'
 
@@ -47,4 +47,9 @@ export const sendBankSms = (mobile: string, kvrBizType: number | string) => send
 /** Only a code that went to the phone registered at the bank counts. */
 export function spendBankSms({czcbPhone}: Member, kvrBizType: number | string, code: unknown) {
   spendSms(czcbPhone ?? refuse('未开通稠州银行账户'), `czcb:${kvrBizType}`, code)
+}
+
+/** The same without using the code up, where a face check is still to follow. */
+export function checkBankSms({czcbPhone}: Member, kvrBizType: number | string, code: unknown) {
+  checkSms(czcbPhone ?? refuse('未开通稠州银行账户'), `czcb:${kvrBizType}`, code)
 }

@@ -1,4 +1,4 @@
-// 鸥券, the credit that 稠州银行 grants for paying bills of lading.
+// 鸥券, the credit that 稠州银行 grants for paying projects and bills of lading.
 
 import {Bank} from '@/Service/records/funds'
 import {sumMoney} from '@/Utils/decimal'
@@ -23,7 +23,17 @@ offer('Money', 'Grant 鸥券 credit', {
 })
 
 /** The bank lends into the enterprise's account, from which the payment is then made. */
-export function drawCredit(entId: number, yuan: number) {
+export function lend(entId: number, yuan: number) {
   grantCredit(entId, -yuan)
   payIn(entId, yuan, Bank.chouzhou, '鸥券放款')
+}
+
+const sequels: ((entId: number, yuan: number) => void)[] = []
+
+/** What follows when a bill has been paid on credit. */
+export const onCreditDrawn = (sequel: (typeof sequels)[number]) => sequels.push(sequel)
+
+export function drawCredit(entId: number, yuan: number) {
+  lend(entId, yuan)
+  for (const sequel of sequels) sequel(entId, yuan)
 }

@@ -43,14 +43,19 @@ export async function confirmByBankSms({send, verify}: Confirmation) {
 
 /**
  * Saves a form that holds an SMS code, then runs the face check that the answer asks for, anew while the face does not
- * match. True once it has passed; a check whose request failed has not.
+ * match. True once it has passed; a check whose request failed has not. `saved` is a toast between the two.
  */
 export async function confirmBySmsAndFace(
   save: () => Promise<Answer<FaceDemand>>,
   verifyCode: string,
-  {loading = '提交中...', done = '人脸识别成功'} = {},
+  {loading = '提交中...', saved = '', done = '人脸识别成功'} = {},
 ) {
-  const demand = await run(save, {loading, ok: answer => answer.bizCode || answer.applyCode, refused: '提交失败'})
+  const demand = await run(save, {
+    loading,
+    done: saved,
+    ok: answer => answer.bizCode || answer.applyCode,
+    refused: '提交失败',
+  })
   if (failed(demand)) return false
   const bizCode = demand.bizCode || demand.applyCode || ''
   const passed = await confirmFace({type: demand.type, bizCode, verifyCode}, {retryAfter: 0})

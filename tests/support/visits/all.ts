@@ -1,5 +1,6 @@
 import type {routes} from '@/routes'
 import {enterpriseVisits} from './enterprise'
+import {financingVisits} from './financing'
 import {fundVisits} from './funds'
 import {generalVisits} from './general'
 import {joiningVisits} from './joining'
@@ -14,6 +15,7 @@ import {wizardVisits} from './wizards'
 
 /** Every route, for the tests that open them all and for `npm run picture`. One that is missing does not compile. */
 export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
+  ...financingVisits,
   ...enterpriseVisits,
   ...fundVisits,
   ...generalVisits,

@@ -1,0 +1,87 @@
+import {confirmBySmsAndFace, requestBankSms} from '@/Components/Bank/bankSms'
+import {DocumentSample} from '@/Components/Documents/DocumentSample'
+import {smsCodeField} from '@/Components/Sms/smsCodeField'
+import {openDocument} from '@/Components/Web/openDocument'
+import {useForm} from '@/Data/useForm'
+import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
+import {Fields, type Table} from '@/Kit/Fields'
+import {FormRow, PickRow} from '@/Kit/Form'
+import {shownField} from '@/Kit/fieldKinds'
+import {Card, Row} from '@/Kit/Layout'
+import {Picture} from '@/Kit/Picture'
+import {Section} from '@/Kit/Rows'
+import {Api} from '@/Service/Api'
+import {ApplyStatus} from '@/Service/records/financing'
+import {useParams} from '@/State/navigator'
+import {useCan, useUser} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
+import {applicants, type Kind} from '../applicant'
+import {toHub} from '../toHub'
+import {documents} from './legalRep'
+import {printedSections} from './printedSections'
+
+export const ApplyFinancingDetailCompany = () => <ApplyFinancingDetail kind="company" />
+export const ApplyFinancingDetailPerson = () => <ApplyFinancingDetail kind="person" />
+
+const confirmationFields = (kind: Kind, mobile?: string): Table<{verifyCode: string}> => [
+  shownField('手机号', mobile, {placeholder: '手机号'}),
+  smsCodeField('verifyCode', {send: () => requestBankSms({kvrBizType: applicants[kind].confirmationSms, mobile})}),
+]
+
+function ApplyFinancingDetail({kind}: {kind: Kind}) {
+  const {applyCode = '', isBtn} = useParams<'ApplyFinancingDetailCompany'>()
+  const {entName, czcbPhone: mobile} = useUser() ?? {}
+  const can = useCan()
+  const form = useForm({verifyCode: ''})
+  const loaded = useLoad({
+    on: 'mount',
+    quiet: true,
+    enabled: Boolean(applyCode),
+    load: () => Api.CZBank.getApplyDetailInfo({applyCode}),
+  })
+  const confirming = isBtn && is(loaded.data?.baseDetailInfoRespDTO?.applyStatus, ApplyStatus.toConfirm)
+  const mayConfirm = confirming && can('base:permissions:financingApplyComfirmFinancingApply')
+
+  async function submit() {
+    const {verifyCode} = form.get()
+    const body = {applyCode, verifyCode, ...(kind === 'company' && {mobile})}
+    if (await confirmBySmsAndFace(() => Api.CZBank.comfirmFinancingApply(body), verifyCode)) toHub()
+  }
+
+  return (
+    <DetailScreen title="鸥券详情" of={loaded} actions={() => [{text: '提交申请', when: mayConfirm, run: submit}]}>
+      {detail => (
+        <>
+          {printedSections(kind, detail, entName).map(({title, rows}) => (
+            <Section key={title} title={title} rows={rows} />
+          ))}
+          {kind === 'company' && (
+            <Card rows>
+              {documents.map(({name, title}) => (
+                <StoredDocument key={name} title={title} url={detail.subDetailQyInfoRespDTO?.[name]} />
+              ))}
+            </Card>
+          )}
+          {confirming ? <Fields form={form} fields={confirmationFields(kind, mobile)} /> : null}
+        </>
+      )}
+    </DetailScreen>
+  )
+}
+
+function StoredDocument({title, url}: {title: string; url?: string | null}) {
+  if (url?.endsWith('.pdf'))
+    return <PickRow label={title} value={`${title}.pdf`} onPress={() => openDocument(url, {title})} />
+  return (
+    <FormRow label={title}>
+      <Row style={{height: 100}}>
+        {url ? (
+          <Picture url={url} label={title} style={{width: 100, height: 80}} />
+        ) : (
+          <DocumentSample kind="letter" width={100} />
+        )}
+      </Row>
+    </FormRow>
+  )
+}

@@ -1,0 +1,112 @@
+import Minus from 'lucide-react-native/icons/minus'
+import Plus from 'lucide-react-native/icons/plus'
+import {View} from 'react-native'
+import {requestBankSms} from '@/Components/Bank/bankSms'
+import {smsCodeField} from '@/Components/Sms/smsCodeField'
+import {run} from '@/Data/run'
+import {checked, type Form, useForm, useValues} from '@/Data/useForm'
+import {useLoad} from '@/Data/useLoad'
+import {IconButton} from '@/Kit/Button'
+import {noteCorrection} from '@/Kit/corrections'
+import {SheetBody} from '@/Kit/dialogs'
+import {FieldRows, type Table} from '@/Kit/Fields'
+import {FormRow} from '@/Kit/Form'
+import {customField, maskedField, numberField, shownField} from '@/Kit/fieldKinds'
+import {digit} from '@/Kit/numberInput'
+import {Placeholder} from '@/Kit/Placeholder'
+import {sheet} from '@/Kit/popups'
+import {Text} from '@/Kit/Text'
+import {Api} from '@/Service/Api'
+import {type Answer, failed} from '@/Service/answer'
+import {PayBackLimit, type UserPayDetailInfo} from '@/Service/records/financing'
+import {BankSms} from '@/Service/records/pay'
+import {is} from '@/Utils/codes'
+import {firstPrincipal, goesInSteps, hasStepper, type Repaying, repaymentChecks, stepped} from './repaymentRules'
+
+export const openRepayment = (projectNo: string) =>
+  sheet(close => <RepaymentPop projectNo={projectNo} onRepaid={() => close()} />, {title: '项目还款'})
+
+/** The password and the code were given for other figures, so a quote empties them. */
+async function quoteInto(form: Form<Repaying>, projectNo: string): Promise<Answer<UserPayDetailInfo>> {
+  const quoted = form.get().principal
+  const quote = await Api.CZBank.getUserPayDetailInfo({projectNo, principalAmount: quoted || undefined})
+  if (failed(quote)) return quote
+  form.set({quote, quoted, password: '', verifyCode: ''})
+  const first = form.get().principal ? '' : firstPrincipal(quote)
+  if (!first) return quote
+  form.set({principal: first})
+  return quoteInto(form, projectNo)
+}
+
+const reckoned = {placeholder: '自动算出'}
+const orEmpty = {placeholder: ''}
+
+const fieldsOf = (requote: () => unknown): Table<Repaying> => [
+  shownField('还款可用余额(元)', ({quote}) => quote.a2Amount || undefined, orEmpty),
+  shownField('剩余应还本金(元)', ({quote}) => quote.payPrincipal, orEmpty),
+  customField(form => <Stepper form={form} requote={requote} />, {when: ({quote}) => goesInSteps(quote)}),
+  numberField('principal', '本次还款本金(元)', {
+    when: ({quote}) => is(quote.payBackLimitStatus, PayBackLimit.free),
+    placeholder: '请输入',
+    clean: digit,
+    onBlur(form) {
+      // A tap on "提交" must not repay a sum whose interest has not been shown.
+      if (form.get().principal !== form.get().quoted) noteCorrection()
+      requote()
+    },
+  }),
+  shownField('本次还款利息(元)', ({quote}) => quote.countPayInterest, reckoned),
+  shownField('本次还款总金额(元)', ({quote}) => quote.countPayAmount, reckoned),
+  maskedField('password', '支付密码', {eye: false}),
+  shownField('手机号', ({quote}) => quote.phoneNum?.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2'), orEmpty),
+  smsCodeField('verifyCode', {
+    label: '验证码',
+    required: false,
+    send: ({quote}) => requestBankSms({kvrBizType: BankSms.repayment, mobile: quote.phoneNum}),
+  }),
+]
+
+function RepaymentPop({projectNo, onRepaid}: {projectNo: string; onRepaid: () => void}) {
+  const form = useForm<Repaying>({quote: {}, quoted: '', principal: '', password: '', verifyCode: ''})
+  const loaded = useLoad({on: 'mount', load: () => quoteInto(form, projectNo)})
+
+  async function submit() {
+    const entries = checked(form, repaymentChecks)
+    if (!entries) return
+    const {principal, verifyCode, password} = entries
+    const body = {projectNo, principalAmount: principal || undefined, verifyCode, password: password || undefined}
+    const answer = await run(() => Api.CZBank.userSubmitAmount(body), {
+      ok: ({result}) => result !== false,
+      refused: '还款失败',
+    })
+    if (!failed(answer)) onRepaid()
+  }
+
+  return (
+    <SheetBody actions={[{text: '提交', when: loaded.data, run: submit}]}>
+      <View>
+        {loaded.data ? <FieldRows form={form} fields={fieldsOf(loaded.reload)} /> : <Placeholder of={loaded} />}
+      </View>
+    </SheetBody>
+  )
+}
+
+function Stepper({form, requote}: {form: Form<Repaying>; requote: () => unknown}) {
+  const values = useValues(form)
+  const movable = hasStepper(values.quote)
+
+  function move(steps: 1 | -1) {
+    form.set({principal: stepped(form.get(), steps)})
+    return requote()
+  }
+
+  return (
+    <FormRow label="本次还款本金(元)">
+      {movable && <IconButton icon={Minus} label="-" size={18} color="mainTone" onPress={() => move(-1)} />}
+      <Text size="large" color="word" bold>
+        {values.principal}
+      </Text>
+      {movable && <IconButton icon={Plus} label="+" size={18} color="mainTone" onPress={() => move(1)} />}
+    </FormRow>
+  )
+}
