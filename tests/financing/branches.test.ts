@@ -7,7 +7,7 @@ import {applicationOf, owedFor} from '../../LocalPlatform/financing/store'
 import {showFace} from '../support/confirmations'
 import {enterCode, openHub, projectCard} from '../support/financing'
 import {expect, test} from '../support/test'
-import {goOn, labels} from '../support/wizards'
+import {goOn} from '../support/wizards'
 
 test('without the bank account, the entries lead to opening one', async ({app}) => {
   await openHub(app, 'entered')
@@ -31,7 +31,7 @@ test('a rejected application gives its reason and is edited anew; a save without
   emptyNext(CZBank.saveApplyInfo)
   await app.tap('下一步')
   await app.toast('保存失败')
-  await app.sees(...labels('申请说明'))
+  await app.sees('申请说明')
   await goOn(app, '企业名称')
   await goOn(app, '配偶姓名')
   await app.tap('删除决议书')

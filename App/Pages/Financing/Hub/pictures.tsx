@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   stamp: {
     position: 'absolute',
     right: 8,
-    bottom: 46,
+    bottom: 54,
     width: 64,
     height: 64,
     borderRadius: 32,
