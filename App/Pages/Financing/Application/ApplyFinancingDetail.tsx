@@ -12,12 +12,11 @@ import {Card, Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {Section} from '@/Kit/Rows'
 import {Api} from '@/Service/Api'
-import {ApplyStatus} from '@/Service/records/financing'
 import {useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
-import {is} from '@/Utils/codes'
 import {applicants, type Kind} from '../applicant'
 import {toHub} from '../toHub'
+import {confirmationOffers} from './confirmationOffers'
 import {documents} from './legalRep'
 import {printedSections} from './printedSections'
 
@@ -40,8 +39,7 @@ function ApplyFinancingDetail({kind}: {kind: Kind}) {
     enabled: Boolean(applyCode),
     load: () => Api.CZBank.getApplyDetailInfo({applyCode}),
   })
-  const confirming = isBtn && is(loaded.data?.baseDetailInfoRespDTO?.applyStatus, ApplyStatus.toConfirm)
-  const mayConfirm = confirming && can('base:permissions:financingApplyComfirmFinancingApply')
+  const offers = confirmationOffers(loaded.data, isBtn, can)
 
   async function submit() {
     const {verifyCode} = form.get()
@@ -50,7 +48,7 @@ function ApplyFinancingDetail({kind}: {kind: Kind}) {
   }
 
   return (
-    <DetailScreen title="鸥券详情" of={loaded} actions={() => [{text: '提交申请', when: mayConfirm, run: submit}]}>
+    <DetailScreen title="鸥券详情" of={loaded} actions={() => [{text: '提交申请', when: offers.button, run: submit}]}>
       {detail => (
         <>
           {printedSections(kind, detail, entName).map(({title, rows}) => (
@@ -63,7 +61,7 @@ function ApplyFinancingDetail({kind}: {kind: Kind}) {
               ))}
             </Card>
           )}
-          {confirming ? <Fields form={form} fields={confirmationFields(kind, mobile)} /> : null}
+          {offers.area ? <Fields form={form} fields={confirmationFields(kind, mobile)} /> : null}
         </>
       )}
     </DetailScreen>
