@@ -30,6 +30,8 @@ type Props = BarProps & {
   actions?: readonly Action[]
   /** The children are cards in a scrolling, padded column; without it they fill the page. */
   scroll?: boolean
+  /** The one shown, of the tabs in the `header`. Another starts at the top. */
+  tab?: number
   scroller?: Ref<ComponentRef<typeof ScrollView>>
   white?: boolean
   /** A picture behind the bar and the content. */
@@ -39,7 +41,7 @@ type Props = BarProps & {
 
 /** A screen's frame. Without a title it has no bar, and the screen minds the top safe area itself. */
 export function Page(props: Props) {
-  const {title, right, onBack, header, footer, actions = [], scroll, scroller, white, backdrop, children} = props
+  const {title, right, onBack, header, footer, actions = [], scroll, tab, scroller, white, backdrop, children} = props
   const insets = useSafeAreaInsets()
   const [scrollEnabled, setScrollEnabled] = useState(true)
   const hasFooter = Boolean(footer) || applicable(actions).length > 0
@@ -52,6 +54,7 @@ export function Page(props: Props) {
       {header}
       {scroll ? (
         <ScrollView
+          key={tab}
           ref={scroller}
           scrollEnabled={scrollEnabled}
           keyboardShouldPersistTaps="handled"

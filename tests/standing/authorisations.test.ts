@@ -101,6 +101,22 @@ test('a rejected change and a rejected revocation go again', async ({app}) => {
   expect(operators(ent.buyer)).not.toContain('赵志强')
 })
 
+test('a rejected first application begins anew with an empty form', async ({app}) => {
+  await app.start('buyer')
+  await app.open('AuthorizeIndex')
+  await app.tap('陈海峰')
+  await app.tap('重新申请')
+  await expect(app.field('受委托人联系电话')).toHaveValue('')
+  recogniseNextAs('otherHolder')
+  for (const side of ['人像面', '国徽面']) await photograph(app, `受委托人身份证${side}`)
+  await app.type('受委托人联系电话', '13900000014')
+  await app.tap('生成企业授权书')
+  await submitSigned(app)
+  await app.sees('待审核')
+  expect(callsOf(MemberInfo.addAuthorize)[0]?.body).not.toHaveProperty('authorizeCode')
+  expect(callsOf(MemberInfo.submitApplyAuthorize)[0]?.body.authorizeType).toBe(2)
+})
+
 test('an ID card that is due is renewed, with five photos a visit', async ({app}) => {
   await app.start('buyer')
   await app.open('AuthorizeIndex')

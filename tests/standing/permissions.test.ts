@@ -140,7 +140,7 @@ test('varieties are added, looked at, corrected, and their approval dismissed', 
   reviewRole('seller', 'varieties')
   await app.tap('卖方权限')
   await app.sees('您的品种申请已通过', /以下品种添加时间：\d{4}-\d\d-\d\d·/, '1.5%')
-  await app.tap('X')
+  await app.tap('关闭')
   await app.seesNo('您的品种申请已通过', /以下品种添加时间/)
   await expect(app.text('废铝')).toHaveCount(1)
 })

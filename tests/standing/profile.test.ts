@@ -116,7 +116,9 @@ test('phone, e-mail, contact and address are changed, and show', async ({app}) =
   await app.tap('返回')
   await app.sees('安徽省 安庆市 大观区', '集贤路8号')
 
+  await app.text('企业类型').scrollIntoViewIfNeeded()
   await app.tap('申请入市')
+  await expect(app.text('审核意见')).toBeInViewport()
   await app.sees('已完成', '企业申请-企业', '13700000002', '会员有效期')
   await app.tap('项目信息')
   await app.sees(/静海旧料场$/, '已停用', '已启用')

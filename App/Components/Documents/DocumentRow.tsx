@@ -13,7 +13,7 @@ export function DocumentRow({name, links, onOpen, Icon = FileText}: Props) {
   return (
     <Row gap={4} style={styles.row}>
       <Icon size={20} strokeWidth={1.7} color={Colors.mainTone} />
-      <Text fill color="word" bold lines={1} style={styles.name}>
+      <Text fill color="word" bold lines={2} style={styles.name}>
         {name}
       </Text>
       {links.map(text => (

@@ -9,6 +9,8 @@ type Options<Values> = TextOptions<Values> &
   Pick<ComponentProps<typeof SmsCodeButton>, 'onlyWhenSent' | 'text'> & {
     /** "短信验证码" unless given. */
     label?: string
+    /** Follows the seconds of the count-down. */
+    secondsUnit?: string
     send: (values: Values) => unknown
     checks?: (values: Values) => readonly Check[]
   }
@@ -16,7 +18,7 @@ type Options<Values> = TextOptions<Values> &
 /** The row of an SMS code, with the button that has it sent. */
 export function smsCodeField<Values>(
   name: NameFor<NoInfer<Values>, string>,
-  {label = '短信验证码', send, checks, onlyWhenSent, text, ...options}: Options<NoInfer<Values>>,
+  {label = '短信验证码', send, checks, onlyWhenSent, text, secondsUnit, ...options}: Options<NoInfer<Values>>,
 ): Field<Values> {
   return textField<Values>(name, label, {
     required: true,
@@ -27,7 +29,13 @@ export function smsCodeField<Values>(
     right: form => (
       <Watch form={form} select={values => values}>
         {values => (
-          <SmsCodeButton send={() => send(values)} checks={checks?.(values)} onlyWhenSent={onlyWhenSent} text={text} />
+          <SmsCodeButton
+            send={() => send(values)}
+            checks={checks?.(values)}
+            onlyWhenSent={onlyWhenSent}
+            text={text}
+            unit={secondsUnit}
+          />
         )}
       </Watch>
     ),

@@ -35,6 +35,7 @@ export function AuthorizeIndex() {
     <Page
       title="企业授权"
       scroll
+      tab={tab}
       header={
         <Tabs
           tabs={tabs.map(({title}) => title)}
@@ -43,7 +44,7 @@ export function AuthorizeIndex() {
         />
       }
       actions={[{text: '新增授权', when: mayAdd(useCan()), run: add}]}>
-      {!list.data && <Placeholder of={list} empty={null} />}
+      {!list.data?.length && <Placeholder of={list} empty="" />}
       {showsPersons
         ? persons.data?.map(person => <PersonCard key={person.authorizeCode} person={person} />)
         : disposals.data?.map((disposal, index) => <DisposalCard key={index} disposal={disposal} />)}

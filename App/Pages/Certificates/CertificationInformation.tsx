@@ -39,6 +39,7 @@ export function CertificationInformation() {
     <Page
       title="证书管理"
       scroll
+      tab={tab}
       right={mayAdd(useCan()) && <TextButton text="添加证书" onPress={add} />}
       header={
         <Tabs tight tabs={titles} tab={tab} onTab={index => (index === tab ? loaded.reload() : setTab(index))} />

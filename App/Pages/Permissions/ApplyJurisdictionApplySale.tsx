@@ -10,6 +10,7 @@ import {type ApplyRole, FeePeriod, type RoleApplication, type SellerTerms} from 
 import {isEnterprise} from '@/Service/records/standing'
 import {navigator, useParams} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
+import {isAbsent} from '@/Utils/absent'
 import {byCode} from '@/Utils/codes'
 import {
   asksDeposit,
@@ -26,15 +27,24 @@ import {
 import {loadOffered, submitApplication} from './requests'
 import {operatorRow, varietiesField} from './varietyFields'
 
+/** An empty field's placeholder needs the room, and names the unit itself. */
+const unitOf = (typed: string | undefined, unit: string) => (isAbsent(typed) ? '' : unit)
+
 const depositFields: Table<SellerTerms> = [
   radioField('depositStatus', '保证金', yesOrNo, {
     required: true,
     onChange: form => form.set({depositStatusStr: asksDeposit(form.get()) ? '是' : '否'}),
   }),
-  numberField('depositRate', '保证金比例', {when: asksDeposit, placeholder: '此处不填写默认5%比例', clean: cleanRate}),
+  numberField('depositRate', '保证金比例', {
+    when: asksDeposit,
+    placeholder: '此处不填写默认5%比例',
+    unit: terms => unitOf(terms.depositRate, '%'),
+    clean: cleanRate,
+  }),
   numberField('depositQuota', '保证金额度', {
     when: asksDeposit,
     placeholder: '此处不填写默认5万额度',
+    unit: terms => unitOf(terms.depositQuota, '元'),
     clean: cleanQuota,
   }),
   countedField('depositCondition', '条件', {

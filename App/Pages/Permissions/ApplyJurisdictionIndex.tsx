@@ -67,6 +67,7 @@ export function ApplyJurisdictionIndex() {
     <Page
       title="申请权限"
       scroll
+      tab={tab}
       header={
         <View ref={bar} collapsable={false}>
           <Tabs tabs={titles} tab={tab} onTab={show} />

@@ -1,8 +1,9 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart'
 import Store from 'lucide-react-native/icons/store'
+import X from 'lucide-react-native/icons/x'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Button, TextButton} from '@/Kit/Button'
+import {Button, IconButton, TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
 import {Gradient} from '@/Kit/Gradient'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
@@ -38,6 +39,7 @@ export function SellerCard({role, onDismiss}: {role: ApplyRole; onDismiss: () =>
   const can = useCan()
   const next = sellerButton(role, can)
   const news = varietyNotice(role, can)
+  const link = news?.link
   const button = next && <Button small text={next.text} onPress={() => navigator.open(next.to)} />
   if (isUnapplied(role)) {
     return (
@@ -57,7 +59,11 @@ export function SellerCard({role, onDismiss}: {role: ApplyRole; onDismiss: () =>
           <Text fill size="note" style={{color: tones[news.tone].color}}>
             {news.text}
           </Text>
-          <TextButton text={news.link} onPress={() => (news.to ? navigator.open(news.to) : onDismiss())} />
+          {link ? (
+            <TextButton text={link.text} onPress={() => navigator.open(link.to)} />
+          ) : (
+            <IconButton icon={X} size={16} color="gray6" label="关闭" onPress={onDismiss} />
+          )}
         </Row>
       )}
       <VarietyTable role={role} />
@@ -128,7 +134,7 @@ function Terms({terms = {}}: {terms?: SellerTerms}) {
 
 function Term({caption, value, children}: {caption: string; value?: string; children?: ReactNode}) {
   return (
-    <Column fill gap={4} align="center">
+    <Column gap={4} align="center" style={styles.term}>
       <Text size="small" color="gray9">
         {caption}
       </Text>
@@ -180,6 +186,7 @@ function Line({name, fee, color = 'word'}: {name?: string; fee: string; color?: 
 const styles = StyleSheet.create({
   emblem: {width: 44, height: 44, borderRadius: 13, overflow: 'hidden'},
   terms: {padding: 12, borderRadius: 8, backgroundColor: Colors.ground},
+  term: {flexGrow: 1, flexShrink: 1},
   notice: {paddingLeft: 12, paddingRight: 4, borderRadius: 8},
   foot: {minHeight: 32, marginVertical: -6},
 })

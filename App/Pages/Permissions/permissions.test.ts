@@ -32,13 +32,14 @@ test.each([
   [role(3), true, '修改', undefined, undefined],
   [role(2), false, '添加品种', 0, undefined],
   [role(2, 1), false, undefined, undefined, '查看'],
-  [role(2, 2), false, '添加品种', 0, 'X'],
+  [role(2, 2), false, '添加品种', 0, 'dismiss'],
   [role(2, 2, 1), false, '添加品种', 0, undefined],
   [role(2, 3), false, undefined, undefined, '修改'],
   [role(2, 4), false, '添加品种', 2, undefined],
 ])('the card of %j', (item, buys, button, mode, link) => {
   const next = sellerButton(item, all)
-  expect([offersBuying(item, all), next?.text, modeOf(next?.to), varietyNotice(item, all)?.link]).toEqual([buys, button, mode, link])
+  const news = varietyNotice(item, all)
+  expect([offersBuying(item, all), next?.text, modeOf(next?.to), news && (news.link?.text ?? 'dismiss')]).toEqual([buys, button, mode, link])
 })
 
 const both = ['member:authManage:applyRoleFaceCheck', 'member:authManage:applyRoleSaveRole']

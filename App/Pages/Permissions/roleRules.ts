@@ -24,6 +24,8 @@ export const stateLabel = ({entApplyRole}: ApplyRole, side: Side) =>
 
 export const offersBuying = (role: ApplyRole, can: Can) => mayApply(can) && (isUnapplied(role) || isRejected(role))
 
+type Step = {text: string; to: Destination}
+
 const varieties = (item: ApplyRole, type: number): Destination => ({
   name: 'ApplyJurisdictionAddGoods',
   params: {type, item},
@@ -36,7 +38,7 @@ export function sellerButton(item: ApplyRole, can: Can) {
   const added = item.entApplyCat
   const granted = is(item.entApplyRole?.status, Status.granted)
   // biome-ignore format: a table
-  return applicable<{text: string; to: Destination}>([
+  return applicable<Step>([
     {text: '申请', to: form, when: isUnapplied(item)},
     {text: '修改', to: form, when: isRejected(item)},
     {text: '添加品种', to: varieties(item, VarietyMode.create), when: granted && (!added || is(added.status, Status.granted))},
@@ -48,15 +50,15 @@ export function sellerButton(item: ApplyRole, can: Can) {
 export const justApproved = ({entApplyCat: added}: ApplyRole) =>
   is(added?.status, Status.granted) && is(added?.readed, Flag.no) ? added : undefined
 
-/** A notice that leads nowhere is dismissed by its link. */
-type Notice = {text: string; tone: Tone; link: string; to?: Destination}
+/** A notice without a link can be dismissed. */
+type Notice = {text: string; tone: Tone; link?: Step}
 
 export function varietyNotice(item: ApplyRole, can: Can) {
   const status = item.entApplyCat?.status
   // biome-ignore format: a table
   return applicable<Notice>([
-    {text: '您的品种申请待审核', tone: 'blue', link: '查看', to: varieties(item, VarietyMode.view), when: is(status, Status.inReview)},
-    {text: '您的品种申请被驳回', tone: 'red', link: '修改', to: varieties(item, VarietyMode.correct), when: is(status, Status.rejected) && mayApply(can)},
-    {text: '您的品种申请已通过', tone: 'gray', link: 'X', when: justApproved(item)},
+    {text: '您的品种申请待审核', tone: 'blue', link: {text: '查看', to: varieties(item, VarietyMode.view)}, when: is(status, Status.inReview)},
+    {text: '您的品种申请被驳回', tone: 'red', link: {text: '修改', to: varieties(item, VarietyMode.correct)}, when: is(status, Status.rejected) && mayApply(can)},
+    {text: '您的品种申请已通过', tone: 'gray', when: justApproved(item)},
   ])[0]
 }

@@ -57,6 +57,7 @@ export function CertificationType() {
     <Page
       title="会员信息"
       scroll
+      tab={tab}
       header={<Tabs tabs={titles.slice(0, projects.data?.length ? 3 : 2)} tab={tab} onTab={setTab} />}>
       {content()}
     </Page>

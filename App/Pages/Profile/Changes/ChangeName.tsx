@@ -2,12 +2,15 @@ import type {LucideIcon} from 'lucide-react-native'
 import CircleX from 'lucide-react-native/icons/circle-x'
 import Hourglass from 'lucide-react-native/icons/hourglass'
 import {View} from 'react-native'
+import {CodeField} from '@/Components/Confirm/CodeField'
 import {asMember} from '@/Components/Qualification/asMember'
 import {accepted, run} from '@/Data/run'
+import {type Form, useEntry} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
-import {type Table, Watch} from '@/Kit/Fields'
-import {textField} from '@/Kit/fieldKinds'
+import type {Table} from '@/Kit/Fields'
+import {FormBlock} from '@/Kit/Form'
+import {customField} from '@/Kit/fieldKinds'
 import {Card} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
@@ -31,16 +34,18 @@ import {usePassed} from './guards'
 const title = '修改会员名'
 const blank = {entName: ''}
 
-const fields: Table<typeof blank> = [
-  textField('entName', '请输入会员名', {
-    placeholder: '请输入',
-    right: form => (
-      <Watch form={form} select={({entName}) => entName.length}>
-        {length => <Text size="small" color="gray9">{`${length}/${longestName}`}</Text>}
-      </Watch>
-    ),
-  }),
-]
+const fields: Table<typeof blank> = [customField(form => <NameInput form={form} />)]
+
+/** A firm's name needs the whole width. */
+function NameInput({form}: {form: Form<typeof blank>}) {
+  const entry = useEntry(form, 'entName')
+  const counter = <Text size="small" color="gray9">{`${entry.value.length}/${longestName}`}</Text>
+  return (
+    <FormBlock label="请输入会员名">
+      <CodeField aria-label="请输入会员名" placeholder="请输入" right={counter} {...entry} />
+    </FormBlock>
+  )
+}
 
 export const ChangeName = () => (usePassed() ? <NewName /> : <ConfirmPwd />)
 

@@ -1,12 +1,11 @@
 // The change of the phone by SMS: a code to the old number, then one to the new.
 import {asMember} from '@/Components/Qualification/asMember'
-import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {announceSent, sendSmsCode} from '@/Components/Sms/smsCode'
-import type {Form} from '@/Data/useForm'
+import {smsCodeField} from '@/Components/Sms/smsCodeField'
 import {TextButton} from '@/Kit/Button'
 import type {Table} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
-import {type TextOptions, textField} from '@/Kit/fieldKinds'
+import {textField} from '@/Kit/fieldKinds'
 import {Column} from '@/Kit/Layout'
 import {Api} from '@/Service/Api'
 import {SmsPurpose} from '@/Service/records/login'
@@ -21,26 +20,27 @@ const blank = {phone: '', code: ''}
 
 type Entries = typeof blank
 
-const codeRow = (send: (form: Form<Entries>) => Promise<boolean>): TextOptions<Entries> => ({
-  placeholder: '请输入短信验证码',
-  inputMode: 'numeric',
-  autoComplete: 'one-time-code',
-  right: form => <SmsCodeButton onlyWhenSent text="发送验证码" unit=" s" send={() => send(form)} />,
-})
+const codeRow = (send: (entries: Entries) => Promise<boolean>) =>
+  smsCodeField<Entries>('code', {
+    label: '验证码',
+    required: false,
+    placeholder: '请输入短信验证码',
+    text: '发送验证码',
+    secondsUnit: ' s',
+    onlyWhenSent: true,
+    send,
+  })
 
 const sendToOld = async () =>
   announceSent(await asMember(own => Api.Anon.sendSmsVerifyMessage({bizType: SmsPurpose.recovery, ...own})))
 
-async function sendToNew(form: Form<Entries>) {
-  const {phone} = form.get()
-  return passes(newPhoneChecks(phone)) && sendSmsCode(SmsPurpose.newPhone, phone)
-}
+const sendToNew = async ({phone}: Entries) => passes(newPhoneChecks(phone)) && sendSmsCode(SmsPurpose.newPhone, phone)
 
-const oldFields: Table<Entries> = [textField('code', '验证码', codeRow(sendToOld))]
+const oldFields: Table<Entries> = [codeRow(sendToOld)]
 
 const newFields: Table<Entries> = [
   textField('phone', '手机号', {placeholder: '请输入您的常用手机号', inputMode: 'tel'}),
-  textField('code', '验证码', codeRow(sendToNew)),
+  codeRow(sendToNew),
 ]
 
 export function ConfirmPhone() {

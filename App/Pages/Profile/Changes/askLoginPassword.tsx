@@ -21,10 +21,12 @@ function PopupPassword({close}: {close: Close<string>}) {
       ]}>
       <CodeField
         placeholder="请输入密码"
+        autoFocus
         secureTextEntry
         enterKeyHint="next"
         value={password}
         onChangeText={setPassword}
+        onSubmitEditing={() => close(password)}
       />
     </Dialog>
   )
