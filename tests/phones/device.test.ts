@@ -5,6 +5,7 @@ import {documentUrl} from '../../LocalPlatform/files/documents'
 import {pushTargets} from '../../LocalPlatform/login/devices'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {memberNamed} from '../../LocalPlatform/members/members'
+import {premiumOrders, settlePremiumOrder} from '../../LocalPlatform/premium/membership'
 import {publishRelease} from '../../LocalPlatform/settings/releases'
 import type {HeadlessPhone} from './HeadlessPhone'
 import {isInput, placeOf} from './native/views'
@@ -52,6 +53,44 @@ test('with the module, a poster is uploaded under its own name, and only for an 
   expect(phone.texts()).toContain('分享成功')
   expect(scenes).toEqual([0, 1])
   expect(new Set(callsOf(Home.weChatupload).map(({body}) => body.fileName)).size).toBe(3)
+})
+
+test('the membership is paid through the modules of the two payment apps', async ({launch}) => {
+  const given: unknown[] = []
+  const PayModule = {
+    alipay(isSandbox: boolean, order: string, answer: (result: object) => void) {
+      given.push([isSandbox, order])
+      answer({resultStatus: '4000', memo: '余额不足'})
+    },
+  }
+  let [installed, cancels] = [false, true]
+  const WeChatModule = {
+    isWXAppInstalled: async () => installed,
+    async pay(payment: object) {
+      if (cancels) throw Object.assign(new Error('cancelled'), {code: -2})
+      given.push(payment)
+      settlePremiumOrder(premiumOrders.at(-1)!)
+      return {errCode: 0}
+    },
+  }
+  const phone = await launch({username: 'ordinary', modules: {PayModule, WeChatModule}})
+  async function payAndRead(text: string) {
+    await phone.tap('立即支付')
+    expect(phone.texts()).toContain(text)
+  }
+  await phone.open('PremiumUserPay', {type: 2})
+  await payAndRead('余额不足')
+  expect(given).toEqual([[false, premiumOrders.at(-1)!.secret]])
+  await phone.tap('确定')
+
+  await phone.tap('微信支付')
+  await payAndRead('请安装微信')
+  installed = true
+  await payAndRead('取消支付')
+  await phone.tap('确定')
+  cancels = false
+  await payAndRead('支付成功')
+  expect(given[1]).toMatchObject({prepayId: premiumOrders.at(-1)!.secret, package: 'Sign=WXPay', sign: 'local'})
 })
 
 test('a phone that simply connects registers for pushes', async ({launch}) => {

@@ -1,5 +1,5 @@
 import {PremiumUser} from '@/Service/endpoints/PremiumUser'
-import {callsOf} from '../../LocalPlatform/core/faults'
+import {callsOf, emptyNext, failNext} from '../../LocalPlatform/core/faults'
 import {dateIn} from '../support/plans'
 import {expect, test} from '../support/test'
 
@@ -8,7 +8,7 @@ test("the inquiry is narrowed, and leads to today's prices and to the history by
 }) => {
   const lastQuery = () => callsOf(PremiumUser.getAdrrByCatIdList).at(-1)?.body
   await app.start('buyer')
-  await app.open('PriceInquiry')
+  await app.tap('价格查询')
   await app.tap('所有品种')
   await app.text('加工废钢', app.popup).click()
   await app.tap('所选地区')
@@ -16,6 +16,7 @@ test("the inquiry is narrowed, and leads to today's prices and to the history by
   await app.text('河北省', app.popup).click()
   await app.tap('确定')
   await expect.poll(lastQuery).toEqual({parentCatId: 1, catId: 13, provinceCode: '130000', cityCode: ''})
+  await app.tab('黑色金属').click()
   await app.seesNo('重型废钢', '天津市', '没有更多了')
 
   await app.tap('筛选')
@@ -25,7 +26,10 @@ test("the inquiry is narrowed, and leads to today's prices and to the history by
   await app.tap('所有品名')
   await app.text('钢板料', app.popup).click()
   await app.seesNo('优质重废')
+  emptyNext(PremiumUser.getTodayPriceByGdsId)
+  failNext(PremiumUser.getTrdPriceListByYear)
   await app.button(/^钢板料/).click()
+  await app.tap('重新加载')
 
   await expect(app.page.getByRole('img', {name: '均价走势图'})).toBeVisible()
   const today = new RegExp(`^${dateIn(0)} 周.$`)

@@ -4,7 +4,7 @@ export type Plot = {name: string; axisName: string; color: string; values: (numb
 type Point = {x: number; y: number}
 
 /** Every axis has as many equal steps, so that the ticks of two line up. */
-const steps = 5
+export const steps = 5
 
 /** The texts of an axis, from the bottom up. Only small steps have a decimal. */
 export function ticksOf({min, max}: Plot) {

@@ -1,5 +1,4 @@
 import {StyleSheet} from 'react-native'
-import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
 import {Actions} from '@/Kit/Button'
@@ -14,7 +13,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {PremiumInvoice, type PremiumOrder, PremiumPayStatus, TicketStatus} from '@/Service/records/premium'
-import {navigator} from '@/State/navigator'
+import {navigator, topScreen} from '@/State/navigator'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {ticketRows} from './invoiceRules'
@@ -84,9 +83,9 @@ function OrderCard({order}: {order: PremiumOrder}) {
 }
 
 async function showBillingDetails(premiumOrderCode: string) {
-  const ask = () => Api.PremiumUser.getPremiumOrderAppledInvoiceByPremiumOrderCode({premiumOrderCode})
-  const ticket = await run(ask, {quiet: true})
-  if (failed(ticket)) return
+  const screen = topScreen()
+  const ticket = await Api.PremiumUser.getPremiumOrderAppledInvoiceByPremiumOrderCode({premiumOrderCode})
+  if (failed(ticket) || !screen.isShown()) return
   const again = await sheet<true>(
     close => (
       <SheetBody

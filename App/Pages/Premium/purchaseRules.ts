@@ -10,6 +10,7 @@ import {PremiumEntry} from '@/Service/records/user'
 import {readJson} from '@/Utils/absent'
 import type {Check} from '@/Utils/checks'
 import {type Code, is} from '@/Utils/codes'
+import {timestampToDateTime} from '@/Utils/dates'
 import {toFen} from '@/Utils/decimal'
 import {joined, withUnit} from '@/Utils/words'
 
@@ -67,7 +68,10 @@ export function alipayReport({resultStatus, memo, result = ''}: AlipayResult): R
 
 const WeChatCode = {paid: 0, cancelled: -2} as const
 
+/** WeChat Pay counts seconds, which nobody can read. */
+const readable = (time: string) => (/^\d{10}$/.test(time) ? timestampToDateTime(Number(time) * 1000) : time)
+
 export function weChatReport(errCode: number, order: WeChatOrder): Report {
-  if (is(errCode, WeChatCode.paid)) return {paid: {code: order.premiumOrderCode, time: order.timestamp}}
+  if (is(errCode, WeChatCode.paid)) return {paid: {code: order.premiumOrderCode, time: readable(order.timestamp)}}
   return {reason: is(errCode, WeChatCode.cancelled) ? '取消支付' : '支付失败，请重试'}
 }

@@ -32,7 +32,10 @@ test.each([
   expect(alipayReport(result)).toEqual(report)
 })
 
-test('WeChat Pay tells a cancellation from a failure', () => {
+test('WeChat Pay tells a cancellation from a failure, and its time is made readable', () => {
+  const timeOf = (timestamp: string) => weChatReport(0, {timestamp} as never).paid?.time
+  expect(timeOf(String(new Date(2026, 2, 5, 9, 30).getTime() / 1000))).toBe('2026-03-05 09:30:00')
+  expect(timeOf('2026-03-05')).toBe('2026-03-05')
   expect([-2, -1].map(code => weChatReport(code, {} as never).reason)).toEqual(['取消支付', '支付失败，请重试'])
 })
 

@@ -5,6 +5,7 @@ import {Button, TextButton} from '@/Kit/Button'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {onDemand} from '@/Kit/onDemand'
+import {Page} from '@/Kit/Page'
 import {Placeholder} from '@/Kit/Placeholder'
 import {Tabs} from '@/Kit/Tabs'
 import {Text} from '@/Kit/Text'
@@ -31,10 +32,12 @@ export function PriceEcharts() {
     load: () => Api.PremiumUser.getTodayPriceByGdsId({cityCode, goodsId, projectName}),
     on: 'mount',
   })
+  if (!today.data) return <DetailScreen title={name} of={today} />
+  // Goods without a price today still have a history.
   return (
-    <DetailScreen title={name} of={today}>
-      {price => <History today={price} goods={{catId, cityCode, goodsId, projectName}} />}
-    </DetailScreen>
+    <Page title={name} scroll>
+      <History today={today.data} goods={{catId, cityCode, goodsId, projectName}} />
+    </Page>
   )
 }
 
@@ -75,9 +78,13 @@ function History({today, goods}: {today: TrdPrice; goods: PricedGoods}) {
   const plot = history.data && historyPlot(history.data)
 
   function showTab(tab: number) {
+    if (tab === asked.tab) return
     setDays([])
     setAsked(askedIn(tab))
-    if (tab !== byInterval) setCharted(askedIn(tab))
+    if (tab === byInterval) return
+    // The year's line stays while it is asked anew.
+    if (charted.searched > 0) setCharted(askedIn(0))
+    else history.reload()
   }
 
   function search() {
@@ -90,7 +97,9 @@ function History({today, goods}: {today: TrdPrice; goods: PricedGoods}) {
     <>
       <Card>
         <Summary price={today} />
-        <View style={{height: chartHeight}}>{plot && <Chart {...plot} height={chartHeight} area />}</View>
+        <View style={styles.chart}>
+{plot ? <Chart {...plot} height={chartHeight} area /> : <Placeholder of={history} empty={null} />}
+</View>
       </Card>
       <Card gap={0} style={styles.table}>
         <Tabs tabs={tabs} tab={asked.tab} onTab={showTab} />
@@ -138,6 +147,7 @@ function Summary({price}: {price: TrdPrice}) {
 }
 
 const styles = StyleSheet.create({
+  chart: {height: chartHeight, justifyContent: 'center'},
   table: {padding: 0, minHeight: 320},
   days: {paddingHorizontal: Metrics.padding},
 })

@@ -52,9 +52,8 @@ function Inquiry({categories}: {categories: PriceCategory[]}) {
   }
 
   async function pickVariety() {
-    const varieties = await run(() => Api.PremiumUser.getChildCategoryListById({gdsCategoryId: parentCatId}), {
-      quiet: true,
-    })
+    // Behind the pop-up, so that neither the tab nor the screen changes before the picker opens.
+    const varieties = await run(() => Api.PremiumUser.getChildCategoryListById({gdsCategoryId: parentCatId}))
     if (failed(varieties)) return
     const options = varieties.map(({catName, gdsCategoryId}) => ({label: shown(catName), value: gdsCategoryId}))
     const catId = await choose([{label: '全部品种', value: ''}, ...options], {
@@ -81,7 +80,7 @@ function Inquiry({categories}: {categories: PriceCategory[]}) {
     <Page title={title} white>
       <Row gap={0}>
         <View style={Helpers.fill}>
-          <Tabs tabs={names} tab={tab} onTab={showTab} />
+          <Tabs tabs={names} tab={tab} onTab={tapped => tapped !== tab && showTab(tapped)} />
         </View>
         <IconButton icon={Funnel} size={18} color="gray6" label="筛选" onPress={pickCategory} />
       </Row>
@@ -128,7 +127,7 @@ function Categories({names, tab, close}: {names: string[]; tab: number; close: C
       ]}>
       <View role="radiogroup">
         {names.map((name, index) => (
-          <CheckBox key={name} radio large title={name} checked={index === marked} onChange={() => setMarked(index)} />
+          <CheckBox key={index} radio large title={name} checked={index === marked} onChange={() => setMarked(index)} />
         ))}
       </View>
     </SheetBody>

@@ -28,7 +28,8 @@ test('a second tap ends the range unless it is earlier, and a third begins anew'
 
 test("the chart's axis holds every price, also a flat line; without labels there is no chart", () => {
   const boundsOf = (...averagePrice: (number | string)[]) => historyPlot({currentTime: ['a'], averagePrice})?.line
-  expect(boundsOf(3120, '3480', '3???')).toMatchObject({min: 3100, max: 3500, values: [3120, 3480, null]})
+  expect(boundsOf(3120, '3480', '3???')).toMatchObject({min: 3100, max: 3600, values: [3120, 3480, null]})
+  expect(boundsOf(3040, 3425)).toMatchObject({min: 3000, max: 3500})
   expect(boundsOf(3200)).toMatchObject({min: 3200, max: 3205})
   expect(historyPlot({averagePrice: [1]})).toBeUndefined()
 })

@@ -1,4 +1,4 @@
-import type {Plot} from '@/Components/Chart/plot'
+import {type Plot, steps} from '@/Components/Chart/plot'
 import type {PriceHistory, PriceInterval, TrdPrice} from '@/Service/records/prices'
 import {isAbsent} from '@/Utils/absent'
 import {toFen} from '@/Utils/decimal'
@@ -30,14 +30,23 @@ export const intervalOf = ([first, last]: string[]): PriceInterval => ({
 export const rangeAfterTap = ([first, last]: string[], day: string) =>
   first && !last && day >= first ? [first, day] : [day]
 
+/** The narrowest axis that holds both and has a round figure at every mark. */
+function roundBounds(least: number, greatest: number) {
+  for (let magnitude = 1; ; magnitude *= 10) {
+    for (const rise of [1, 2, 5].map(digit => digit * magnitude)) {
+      const min = Math.floor(least / rise) * rise
+      const max = min + rise * steps
+      if (max >= greatest) return {min, max}
+    }
+  }
+}
+
 /** The history's line, between round bounds; nothing without labels. */
 export function historyPlot({currentTime: labels, averagePrice = []}: PriceHistory) {
   if (!labels?.length) return undefined
-  const values = averagePrice.map(price => (isAbsent(price) || Number.isNaN(Number(price)) ? null : Number(price)))
+  const values = averagePrice.map(price => (isAbsent(price) || !Number.isFinite(Number(price)) ? null : Number(price)))
   const known = values.filter(value => value !== null)
   const [least, greatest] = known.length > 0 ? [Math.min(...known), Math.max(...known)] : [0, 0]
-  const step = 5 * 10 ** Math.floor(Math.log10(Math.max((greatest - least) / 5, 1)))
-  const [min, max] = [Math.floor(least / step) * step, (Math.floor(greatest / step) + 1) * step]
-  const line: Plot = {name: '均价', axisName: '', color: '#F96A5D', values, min, max}
+  const line: Plot = {name: '均价', axisName: '', color: '#F96A5D', values, ...roundBounds(least, greatest)}
   return {labels, line}
 }
