@@ -98,8 +98,8 @@ function History({today, goods}: {today: TrdPrice; goods: PricedGoods}) {
       <Card>
         <Summary price={today} />
         <View style={styles.chart}>
-{plot ? <Chart {...plot} height={chartHeight} area /> : <Placeholder of={history} empty={null} />}
-</View>
+          {plot ? <Chart {...plot} height={chartHeight} area /> : <Placeholder of={history} empty={null} />}
+        </View>
       </Card>
       <Card gap={0} style={styles.table}>
         <Tabs tabs={tabs} tab={asked.tab} onTab={showTab} />
