@@ -16,6 +16,7 @@ import {showFace} from '../support/confirmations'
 import {rowsOf, search, swipe} from '../support/lists'
 import type {Phone} from '../support/Phone'
 import {payByPassword} from '../support/paying'
+import {dateIn} from '../support/plans'
 import {expect, test} from '../support/test'
 
 const box = (app: Phone, name: string) => app.page.getByRole('checkbox', {name, exact: true})
@@ -58,6 +59,23 @@ test('a statement is confirmed by face, settled by the staff, paid, and done', a
   await payByPassword(app, advance)
   await app.tap('返回列表')
   await expect(card()).toContainText('已完成')
+})
+
+test("the statements' filter sends bare days, and ends with the list", async ({app}) => {
+  const lastFilter = () => callsOf(MemberInfo.getRestAccountPage).at(-1)?.body
+  await app.start('buyer')
+  await app.open('ServiceFeeSettlement')
+  await app.tap('筛选')
+  await app.type('项目名称', '丰南')
+  await app.tap('开始日期')
+  await app.button(dateIn(0)).click()
+  await app.tap('确定')
+  await app.sees(dateIn(0))
+  await app.tap('确定')
+  await expect.poll(lastFilter).toEqual({projectName: '丰南', startDate: dateIn(0), endDate: ''})
+  await app.tap('返回')
+  await app.open('ServiceFeeSettlement')
+  await expect.poll(lastFilter).toEqual({projectName: '', startDate: '', endDate: ''})
 })
 
 test('a paid statement tells how it went, and its documents are mailed under their titles', async ({app}) => {

@@ -129,3 +129,20 @@ test('the e-seal is opened from the personal centre; a sub-account is turned awa
   await trader.toast('请用主账号操作')
   await trader.isOn('Footer')
 })
+
+test("another site that the e-seal's page leads to gets no token, and cannot close the screen", async ({app}) => {
+  const elsewhere = 'http://localhost:1234/'
+  const body = `<p>elsewhere</p><script>
+    onmessage = () => document.body.append('handed over')
+    parent.postMessage('done', '*')
+  </script>`
+  await app.page.route(elsewhere, route => route.fulfill({contentType: 'text/html', body}))
+  await app.start('seller')
+  await app.open('Seal')
+  const frame = app.page.frameLocator('iframe')
+  await frame.getByRole('button', {name: '立即开通'}).evaluate((_, address) => location.assign(address), elsewhere)
+  await expect(frame.getByText('elsewhere')).toBeVisible()
+  await app.settle()
+  await expect(frame.locator('body')).toHaveText('elsewhere', {useInnerText: true})
+  await app.isOn('Seal')
+})
