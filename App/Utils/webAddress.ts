@@ -13,3 +13,6 @@ export const isWebAddress = (address: unknown): address is string => originOf(ad
 /** The address with the present time, so that a document that changes under one address is fetched anew. */
 export const withTimestamp = (address?: string) =>
   address && `${address}${address.includes('?') ? '&' : '?'}timestamp=${Date.now()}`
+
+/** Blanks and whatever is not ASCII, percent-encoded. What is encoded already stays as it is. */
+export const encodedAddress = (address: string) => encodeURI(address).replace(/%25([\da-f]{2})/gi, '%$1')

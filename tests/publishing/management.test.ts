@@ -2,7 +2,7 @@ import {Auction} from '@/Service/endpoints/Auction'
 import {Contact} from '@/Service/endpoints/Contact'
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
-import {OfferStatus} from '@/Service/records/auction'
+import {MarginWay, OfferStatus} from '@/Service/records/auction'
 import {ListingStatus} from '@/Service/records/listing'
 import {callsOf, emptyNext, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
@@ -14,6 +14,7 @@ import {pur} from '../../LocalPlatform/lots/seed/spot'
 import {ent} from '../../LocalPlatform/members/seed'
 import {reviewOffer} from '../../LocalPlatform/postings/course'
 import {ownAuc, ownInst, ownPur} from '../../LocalPlatform/postings/seed'
+import {lotVideoUrl} from '../../LocalPlatform/videos/services'
 import {passDynamicCode, passSms} from '../support/confirmations'
 import {rowsOf, scrollThrough, search} from '../support/lists'
 import type {Phone} from '../support/Phone'
@@ -139,6 +140,29 @@ test('the main account decides where a message has led it, and may try again aft
   expect(auctionById(ownAuc.inReview).status).toBe(OfferStatus.inPlatformReview)
 })
 
+test("a detail plays its video, explains an offline margin, and keeps the blank in an attachment's name", async ({
+  app,
+}) => {
+  const offer = auctionById(ownAuc.assetToChoose)
+  Object.assign(offer, {
+    videos: [{fileName: '现场.mp4', filePath: lotVideoUrl}],
+    files: [{fileName: '清单 1.pdf', filePath: lotVideoUrl.replace(/[^/]*$/, '清单 1.pdf')}],
+    buyerDepositType: MarginWay.offline,
+    buyerDepositDesc: '请汇至卖方账户',
+  })
+  await app.start('seller')
+  await app.open('OfferByAuctionDetails', {id: offer.aucId})
+  await app.tap('查看说明')
+  await app.sees('线下保证金说明', '请汇至卖方账户')
+  await app.tap('确定')
+  await app.text('查看').first().click()
+  await expect(app.page.locator('video')).toBeVisible()
+  await app.page.keyboard.press('Escape')
+  await app.text('查看').nth(1).click()
+  await app.sees('文件预览')
+  expect((await app.topRoute())?.params).toEqual({url: expect.stringMatching(/%E6%B8%85%E5%8D%95%201\.pdf$/)})
+})
+
 test('winners are sent in the order of their marking, and not before the bids are there', async ({app}) => {
   await openOffer(app, ownAuc.toChoose)
   const answer = hangNext(Auction.bidResultSelect)
@@ -220,9 +244,9 @@ test("a limited-time listing's deposit is paid, and all pages of its bids load",
 
   await findPosting(app, listingById(ownInst.ended).instCode)
   await onCard(app, '出价结果')
-  await app.sees('¥3510', '生效', '失效')
+  await app.sees('¥3,510.00', '生效', '失效')
   await scrollThrough(app)
-  await app.sees('¥3400')
+  await app.sees('¥3,400.00')
 })
 
 test('a request is copied once after a lost answer, taken off, and its supplies are searched and cancelled', async ({

@@ -143,7 +143,7 @@ test('an offer for target members goes from its draft to the order of the chosen
   await app.tap('待成交')
   await cardSays(app, '待成交')
   await onCard(app, '选择成交')
-  await app.sees('邯郸金鼎铸造有限公司', '¥3020')
+  await app.sees('邯郸金鼎铸造有限公司', '¥3,020.00')
   // The lower bid, as is the seller's right.
   await app.button('选择', app.popup).last().click()
   await app.tap('提交选择')

@@ -1,6 +1,7 @@
 import {Member} from '@/Service/endpoints/Member'
+import {blackList} from '@/Service/records/friends'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
-import {addFriend, friendsOf, groupsOf} from '../../LocalPlatform/friends/friends'
+import {addFriend, addGroup, friendsOf, groupsOf} from '../../LocalPlatform/friends/friends'
 import {addMember, ent} from '../../LocalPlatform/members/seed'
 import {rowsOf, scrollUntil} from '../support/lists'
 import {expect, test} from '../support/test'
@@ -74,13 +75,16 @@ test('groups are made several at once, without the nameless, and deleted', async
   expect(groupsOf(ent.seller).map(({groupName}) => groupName)).toEqual(['钢厂客户', '回收站', '铸造厂'])
 })
 
-test("a group's members are read before any is added, each is sent once, and a page of them is skipped", async ({
+test("a group's members are read before any is added, each is sent once, and pages of them are skipped", async ({
   app,
 }) => {
   const {groupId, friendIds} = groupsOf(ent.seller)[0]!
-  for (let userId = 7001; userId <= 7010; userId++) {
+  // Newest first, the first and the third page hold only the group's own.
+  const outsider = 7015
+  for (let userId = 7001; userId <= 7030; userId++) {
     addMember({userId, username: `m${userId}`, entName: `回收站${userId}`, phone: `1390000${userId}`, about: ''})
-    friendIds.push(addFriend(ent.seller, userId).friendId)
+    const {friendId} = addFriend(ent.seller, userId)
+    if (userId !== outsider) friendIds.push(friendId)
   }
   await app.start('seller')
   await app.open('MemberList')
@@ -91,12 +95,22 @@ test("a group's members are read before any is added, each is sent once, and a p
   await app.sees('加载失败')
   await app.seesNo('确定')
   await app.tap('重新加载')
-  await expect(rowsOf(app)).toHaveText([/唐山恒泰/, /邯郸金鼎/])
+  await expect(rowsOf(app)).toHaveText([/回收站7015/, /唐山恒泰/, /邯郸金鼎/])
   await app.isFree()
   await app.type('请输入', '有限公司')
   await app.tap('搜索')
   await expect(rowsOf(app)).toHaveCount(4)
   for (const step of ['江苏华鑫金属材料有限公司', '邯郸金鼎铸造有限公司', '确定']) await app.tap(step)
   await app.toast('添加成功')
-  expect(groupsOf(ent.seller)[0]?.friendIds).toHaveLength(13)
+  expect(groupsOf(ent.seller)[0]?.friendIds).toHaveLength(32)
+})
+
+test('the tab of the blacklist is filled from the member list', async ({app}) => {
+  Object.assign(addGroup(ent.seller, '黑名单'), {groupId: blackList})
+  await app.start('seller')
+  await app.open('MemberList')
+  await app.tab('黑名单').click()
+  await app.sees('暂无数据')
+  expect(callsOf(Member.getUserFriendList).at(-1)?.body).toEqual({blackType: 1})
+  expect(callsOf(Member.getGroupFriendList)).toEqual([])
 })

@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import FileText from 'lucide-react-native/icons/file-text'
 import {StyleSheet} from 'react-native'
-import {openDocument} from '@/Components/Web/openDocument'
+import {openAttachment} from '@/Components/Web/openDocument'
 import {Rows, Section} from '@/Kit/Rows'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -39,7 +39,7 @@ export function GoodsSection({title, lot, files, named, pictures}: Props) {
 
 export function FileRows({files}: Pick<Props, 'files'>) {
   return files?.map(({fileName, filePath}, index) => (
-    <Tap key={index} onPress={() => openDocument(filePath)} style={styles.file}>
+    <Tap key={index} onPress={() => openAttachment(filePath)} style={styles.file}>
       <FileText size={18} color={Colors.mainTone} />
       <Text color="word" fill lines={1}>
         {fileName}

@@ -1,4 +1,5 @@
 import {navigator} from '@/State/navigator'
+import {encodedAddress} from '@/Utils/webAddress'
 
 export type DocumentOptions = {
   title?: string
@@ -17,3 +18,6 @@ export type DocumentOptions = {
 export function openDocument(url: string | undefined, options: DocumentOptions = {}) {
   navigator.navigate('WordWebView', {url, ...options})
 }
+
+/** A file that a member has uploaded. Its name may hold blanks, which the viewer would drop from a bare address. */
+export const openAttachment = (filePath = '') => openDocument(encodedAddress(filePath))

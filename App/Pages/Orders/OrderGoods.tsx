@@ -1,10 +1,10 @@
 import {FloatingPriceBadge} from '@/Components/Contract/FloatingPriceBadge'
 import {DealGoods} from '@/Components/Deal/DealGoods'
 import {Row} from '@/Kit/Layout'
+import {isAsset} from '@/Service/records/auction'
 import type {TrdOrder} from '@/Service/records/order'
 import {isYes} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
-import {isAsset} from './orderTerms'
 
 export function OrderGoods({order, on}: {order: TrdOrder; on: 'card' | 'detail'}) {
   return (

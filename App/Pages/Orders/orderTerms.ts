@@ -1,13 +1,11 @@
 // The terms that an order's contract will carry, in words.
 
 import {asksMargin, deadlines, marginWay, paymentWay, type Term, yesIfOne} from '@/Components/Lot/terms'
-import {AuctionOf, MarginWay} from '@/Service/records/auction'
+import {AuctionOf, isAsset, MarginWay} from '@/Service/records/auction'
 import {DeliveryType} from '@/Service/records/lot'
 import {OrderChannel, type TrdOrder} from '@/Service/records/order'
 import {is} from '@/Utils/codes'
 import {phrase, withUnit} from '@/Utils/words'
-
-export const isAsset = (order: TrdOrder) => is(order.assetAucStatus, AuctionOf.asset)
 
 const isSettledOnline = (order: TrdOrder) => is(order.deliveryType, DeliveryType.online)
 

@@ -1,5 +1,5 @@
 // The buttons of a posting's card and of its detail: when each shows, and where it leads or what it does.
-import {AuctionOf, liveStatuses, OfferStatus} from '@/Service/records/auction'
+import {AuctionOf, isAsset, liveStatuses, OfferStatus} from '@/Service/records/auction'
 import {ListingStatus} from '@/Service/records/listing'
 import {BidType, Channel, type LotKind} from '@/Service/records/lot'
 import {type OwnPosting, TopUp} from '@/Service/records/ownPosting'
@@ -16,7 +16,6 @@ import {applicable} from '@/Utils/checks'
 import {byCode, type Code, is, isYes} from '@/Utils/codes'
 import {toThousandths} from '@/Utils/decimal'
 import type {Deed} from './deeds'
-import {isAsset} from './Wizard/Goods/goodsRules'
 
 export type Viewer = {user: UserInfo | null; can: Can}
 

@@ -6,6 +6,7 @@ import type {Action} from '@/Kit/Button'
 import {confirm, notice} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
+import {isAsset} from '@/Service/records/auction'
 import type {Id} from '@/Service/records/common'
 import {type OwnPosting, Withdrawal} from '@/Service/records/ownPosting'
 import {PayPageType} from '@/Service/records/pay'
@@ -15,7 +16,6 @@ import {wait} from '@/Utils/wait'
 import type {PostingButton} from './buttons'
 import type {PostingKind} from './kinds'
 import {chooseBids} from './Records/chooseBids'
-import {isAsset} from './Wizard/Goods/goodsRules'
 
 const {Auction, GoodsInst, PurBuying} = Api
 

@@ -17,6 +17,7 @@ import {is} from '@/Utils/codes'
 import {between, NameSearch, ticked} from './parts'
 
 const title = '添加分组会员'
+const screenful = 10
 
 /** Adds target members to one group. What is sent names its present members too, so those are read first. */
 export function EditTheGroup() {
@@ -38,7 +39,9 @@ function Candidates({groupId, present}: {groupId: Id; present: Id[]}) {
   // A search finds the group's own members too.
   const rows = filter.key ? list.rows : list.rows.filter(({friendId}) => isNew(friendId))
 
-  const mustGoOn = rows.length === 0 && list.hasMore && !list.loading && !list.failure
+  // Scrolling cannot ask for the next page while the rows don't fill the screen, nor after a page that added none.
+  const addedNone = !filter.key && !list.answer?.content?.some(({friendId}) => isNew(friendId))
+  const mustGoOn = (addedNone || rows.length < screenful) && list.hasMore && !list.loading && !list.failure
   const {more} = list
   useEffect(() => {
     if (mustGoOn) more()

@@ -67,7 +67,7 @@ export const Auction = {
   bidResultSelect: post<BidsToChoose, [ChoiceQuery]>('tradeUrl', 'aucSeller/bidResultSelect'),
   bidResultSelectAsset: post<BidsToChoose, [ChoiceQuery]>('tradeUrl', 'aucSeller/bidResultSelectAsset'),
   bidOutSelect: post<BidsToChoose, [ChoiceQuery]>('tradeUrl', 'aucSeller/bidOutSelect'),
-  selectBidConfirm: post<Outcome, [BidChoice]>('tradeUrl', 'aucSeller/selectBidConfirm'),
+  selectBidConfirm: once('提交', post<Outcome, [BidChoice]>('tradeUrl', 'aucSeller/selectBidConfirm')),
   selectOutConfirm: post<Outcome, [BidChoice]>('tradeUrl', 'aucSeller/selectOutConfirm'),
   getAucBase: postSecond<GoodsSection, [aucId: Id]>('tradeUrl', 'aucSeller/getAucBase/{1}'),
   saveAucBase: post<PostingId, [GoodsSection]>('tradeUrl', 'aucSeller/saveAucBase'),

@@ -1,4 +1,4 @@
-import {is} from '@/Utils/codes'
+import {type Code, is} from '@/Utils/codes'
 import type {Id} from './common'
 import type {BuyerFee, Lot, LotFile, LotMedia, LotSummary, Price} from './lot'
 
@@ -25,6 +25,8 @@ export const liveStatuses: readonly number[] = [AuctionStatus.notStarted, Auctio
 export const hasResult = (status?: number) => is(status, AuctionStatus.unsold, AuctionStatus.dealt)
 /** `assetAucStatus`. */
 export const AuctionOf = {asset: 1, goods: 2} as const
+/** Of an auction, and of whatever came of it. */
+export const isAsset = ({assetAucStatus}: {assetAucStatus?: Code}) => is(assetAucStatus, AuctionOf.asset)
 export const AucType = {open: 1, sealed: 2} as const
 /** `buyerDepositType`. */
 export const MarginWay = {online: 1, offline: 2} as const

@@ -27,7 +27,7 @@ export type Amounts = {amountPrice?: Price; bondPrice?: Price; serviceFeePrice?:
 /** The service fee that the buyer bears in the direct-purchase market: its figure, and the unit that follows it. */
 export type BuyerFee = {marketServiceFeeRatio?: number | string; marketServiceFeeTypeStr?: string}
 
-export type LotMedia = {filePath: string}
+export type LotMedia = {fileName?: string; filePath: string}
 export type LotFile = {fileName: string; filePath: string}
 
 /** The unit price from that quantity on. */

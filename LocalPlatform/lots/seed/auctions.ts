@@ -56,7 +56,7 @@ function seededAuctions(): GivenAuction[] {
   // biome-ignore format: one auction a line
   return [
     {aucId: auc.bidding, goodsName: '重废', unitPrice: 3300, ...endsIn(90 * minute), bidLadderSecond: 20, bidLadderThird: 50,
-      userAttribute: '{"来源":"桥梁拆解"}', videos: [{filePath: lotVideoUrl}]},
+      userAttribute: '{"来源":"桥梁拆解"}', videos: [{fileName: '现场视频.mp4', filePath: lotVideoUrl}]},
     {aucId: auc.sealed, goodsName: '光亮铜线', unitPrice: 66000, ...endsIn(2 * hour), aucType: AucType.sealed, bidLadder: 100, aucTurnover: 10, aucMiniturnover: 1,
       bidCountStatus: 1, bidCountStr: '3', delayStatus: 2},
     {aucId: auc.paused, goodsName: '钢板料', unitPrice: 3380, ...endsIn(hour), status: AuctionStatus.paused, pausedAt: now, yard: yards.handan},

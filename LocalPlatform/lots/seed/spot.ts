@@ -46,7 +46,7 @@ const offlineWithoutMargin = {
 // biome-ignore format: one lot a line, newest first
 const seededListings: GivenListing[] = [
   {instId: inst.heavy, goodsName: '重废', instPrice: 3500, instCount: 100, leftCount: 40, instMincount: 5,
-    userAttribute: '{"来源":"厂房拆解"}', goodsDesc: '支持现场看货，场内免费装车。', videos: [{filePath: lotVideoUrl}]},
+    userAttribute: '{"来源":"厂房拆解"}', goodsDesc: '支持现场看货，场内免费装车。', videos: [{fileName: '现场视频.mp4', filePath: lotVideoUrl}]},
   {instId: inst.negotiable, goodsName: '钢筋切头', instPrice: 3280, instCount: 200, bidType: BidType.negotiable, yard: yards.tangshan},
   {instId: inst.laddered, goodsName: '冷轧尾卷', instPrice: 3860, instCount: 600, ladder: [{overCount: 100, price: 3820}, {overCount: 300, price: 3780}],
     marketChangeStatus: 1, marketChangeLimitStatus: 1, marketChangeNum: 5},

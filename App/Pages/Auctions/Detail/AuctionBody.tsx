@@ -15,12 +15,12 @@ import {notice} from '@/Kit/dialogs'
 import {Column} from '@/Kit/Layout'
 import {SectionTabs} from '@/Kit/SectionTabs'
 import type {AuctionDetail} from '@/Service/records/auction'
+import {isAsset} from '@/Service/records/auction'
 import type {EntAndContact} from '@/Service/records/lot'
 import {useUser} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {contractTerms, deliveryTerms, figures, mainTerms, sellerView, tradeTerms} from './auctionTerms'
 import {CommonQuestions} from './CommonQuestions'
-import {isAsset} from './rules'
 
 export const goodsFlow: FlowStep[] = [
   [Wallet, '报名交保'],

@@ -17,14 +17,22 @@ import {
   type Viewer,
   yesIfOne,
 } from '@/Components/Lot/terms'
-import {AucType, type AuctionDetail, AuctionStatus, BidPolicy, DealPrice, MarginWay} from '@/Service/records/auction'
+import {
+  AucType,
+  type AuctionDetail,
+  AuctionStatus,
+  BidPolicy,
+  DealPrice,
+  isAsset,
+  MarginWay,
+} from '@/Service/records/auction'
 import {DeliveryType, DistributionType, type EntAndContact, PaymentType} from '@/Service/records/lot'
 import {isPremium} from '@/Service/records/standing'
 import {is, isYes} from '@/Utils/codes'
 import {formatTimestamp} from '@/Utils/dates'
 import {formatNum, yuan} from '@/Utils/format'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
-import {isAsset, isSignedUp} from './rules'
+import {isSignedUp} from './rules'
 
 const isGoods = (auction: AuctionDetail) => !isAsset(auction)
 const takesOfflineMargin = (auction: AuctionDetail) => is(auction.buyerDepositType, MarginWay.offline)

@@ -1,20 +1,11 @@
 import {isOwn, type Viewer} from '@/Components/Lot/terms'
-import {
-  AucType,
-  type AuctionDetail,
-  AuctionOf,
-  AuctionStatus,
-  liveStatuses,
-  SignStatus,
-} from '@/Service/records/auction'
+import {AucType, type AuctionDetail, AuctionStatus, isAsset, liveStatuses, SignStatus} from '@/Service/records/auction'
 import {isPremium} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {isPresent} from '@/Utils/absent'
 import {is, isYes} from '@/Utils/codes'
 
 export const isLive = ({status}: AuctionDetail) => is(status, ...liveStatuses)
-
-export const isAsset = ({assetAucStatus}: AuctionDetail) => is(assetAucStatus, AuctionOf.asset)
 
 export const isUnion = ({aucUnionStatus, aucUnionBelong}: AuctionDetail) =>
   isYes(aucUnionStatus) && isYes(aucUnionBelong)

@@ -22,6 +22,7 @@ import {shown} from '@/Utils/words'
 import {detailButtons} from '../buttons'
 import {actionsOf} from '../deeds'
 import {auction, listing, type PostingKind, purchase} from '../kinds'
+import {cardFace} from '../List/cardFace'
 import {TemplateGroups} from '../Wizard/Templates/TemplateGroups'
 import {templateRows} from '../Wizard/Templates/templateWording'
 import {Attachments, Block, Thumbnails, targetsRow, Videos} from './blocks'
@@ -87,13 +88,13 @@ function GoodsDetail({kind, posting}: Props) {
   )
 }
 
-function Head({kind: {codeLabel, keys, markets}, posting}: Props) {
+function Head({kind: {name, codeLabel, keys, markets}, posting}: Props) {
   const market = markets && keys.channel && byCode(posting[keys.channel], markets)
   return (
     <Card style={styles.head}>
       <Row wrap spread>
         <Text color="word" bold>{`${codeLabel}：${shown(posting[keys.code])}`}</Text>
-        <Text color="red" bold>
+        <Text color={cardFace(name, posting).state?.color ?? 'gray9'} bold>
           {posting.statusStr}
         </Text>
       </Row>

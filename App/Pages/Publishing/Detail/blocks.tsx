@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {DocumentRow} from '@/Components/Documents/DocumentRow'
 import type {Term} from '@/Components/Lot/terms'
 import {playVideo} from '@/Components/Video/playVideo'
-import {openDocument} from '@/Components/Web/openDocument'
+import {openAttachment} from '@/Components/Web/openDocument'
 import {Column, Divider, Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {Text} from '@/Kit/Text'
@@ -49,7 +49,7 @@ export function Thumbnails({files = [], hasMain}: Files & {hasMain?: boolean}) {
 
 export const Attachments = ({files = []}: Files) =>
   files.map(({fileName, filePath}, place) => (
-    <DocumentRow key={place} name={fileName} links={['查看']} onOpen={() => openDocument(filePath)} />
+    <DocumentRow key={place} name={fileName} links={['查看']} onOpen={() => openAttachment(filePath)} />
   ))
 
 export const Videos = ({files = []}: Files) =>

@@ -1,13 +1,12 @@
 // The rows of a posting's detail, section by section.
 import {type Term, yesIfOne} from '@/Components/Lot/terms'
-import {MarginWay} from '@/Service/records/auction'
+import {isAsset, MarginWay} from '@/Service/records/auction'
 import {FloatLimit} from '@/Service/records/dealTerms'
 import {BidType, Channel, DeliveryType, EsignType, type LotKind, PaymentType} from '@/Service/records/lot'
 import type {OwnPosting} from '@/Service/records/ownPosting'
 import {nationwide} from '@/Service/records/posting'
 import {is, isYes} from '@/Utils/codes'
 import {joined, type Printable, phrase, shown, withUnit} from '@/Utils/words'
-import {isAsset} from '../Wizard/Goods/goodsRules'
 import {asksMargin, ladder, marginOf, modeRows, shares, stockRows, validity} from './wording'
 
 const inYuan = (amount: Printable) => withUnit(amount, ' 元')

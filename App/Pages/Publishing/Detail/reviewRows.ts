@@ -18,7 +18,7 @@ const listingTrade = (listing: OwnPosting): Term[] => [
 
 const offerTrade = (offer: OwnPosting): Term[] => [
   {label: '秒杀日期', value: offer.aucDate},
-  {label: '场次时间', value: joined(' - ', offer.beginTime, offer.finishTime)},
+  {label: '场次时间', value: joined(' -\n', offer.beginTime, offer.finishTime)},
   {label: '起始单价', value: withUnit(offer.unitPrice, ' 元')},
   {label: '秒杀阶梯', value: withUnit(offer.bidLadder, ' 元')},
   {label: '保护价', value: withUnit(offer.protectPrice, ' 元')},

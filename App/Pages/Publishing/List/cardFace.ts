@@ -1,12 +1,11 @@
 import type {StateLook} from '@/Components/Deal/DealCard'
-import {OfferStatus} from '@/Service/records/auction'
+import {isAsset, OfferStatus} from '@/Service/records/auction'
 import {ListingStatus} from '@/Service/records/listing'
 import type {LotKind} from '@/Service/records/lot'
 import type {OwnPosting} from '@/Service/records/ownPosting'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import {byCode, isYes} from '@/Utils/codes'
 import {joined, withUnit} from '@/Utils/words'
-import {isAsset} from '../Wizard/Goods/goodsRules'
 
 const look = (color: StateLook['color']) => (text: string) => ({text, color})
 const [open, waiting, good, bad, over] = [look('mainTone'), look('amber'), look('green'), look('red'), look('gray9')]

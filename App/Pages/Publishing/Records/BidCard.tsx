@@ -40,7 +40,7 @@ export function BidCard({title, time, priceLabel = '价格', price, count, unit,
           <Row gap={6}>
             <Coins size={15} color={Colors.gray9} />
             <Text color="gray9">{priceLabel}</Text>
-            {isPresent(price) && <Money amount={price} size="regular" unformatted />}
+            {isPresent(price) && <Money amount={price} size="regular" />}
           </Row>
           <Row gap={6}>
             <Weight size={15} color={Colors.gray9} />

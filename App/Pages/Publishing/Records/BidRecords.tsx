@@ -4,10 +4,10 @@ import {usePagedList} from '@/Data/usePagedList'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Api} from '@/Service/Api'
 import type {Answer} from '@/Service/answer'
+import {isAsset} from '@/Service/records/auction'
 import type {PageResult, Paging} from '@/Service/records/common'
 import {type BidResult, bidInForce} from '@/Service/records/ownPosting'
 import {useParams} from '@/State/navigator'
-import {isAsset} from '../Wizard/Goods/goodsRules'
 import {BidCard, ValidityStamp} from './BidCard'
 
 type Ask<Row> = (paging: Paging) => Promise<Answer<PageResult<Row>>>

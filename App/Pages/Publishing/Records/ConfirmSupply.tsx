@@ -39,7 +39,7 @@ export function ConfirmSupply() {
       filter={filter}
       search={{name: 'entName', placeholder: '请输入企业名称'}}
       list={list}
-      card={supply => <SupplyCard supply={supply} onChanged={list.restart} />}>
+      card={supply => <SupplyCard supply={supply} unitName={unitName} onChanged={list.restart} />}>
       <Row style={styles.left}>
         <Text fill color="word" bold align="right">
           {phrase(withUnit(list.answer?.leftCount, unitName), '/', withUnit(instCount, unitName))}
@@ -49,7 +49,9 @@ export function ConfirmSupply() {
   )
 }
 
-function SupplyCard({supply, onChanged}: {supply: PurchaseSupply; onChanged: () => unknown}) {
+type CardProps = {supply: PurchaseSupply; unitName?: string; onChanged: () => unknown}
+
+function SupplyCard({supply, unitName, onChanged}: CardProps) {
   const may = supplyRights(useCan())
   const open = is(supply.status, SupplyStatus.open)
 
@@ -71,7 +73,7 @@ function SupplyCard({supply, onChanged}: {supply: PurchaseSupply; onChanged: () 
         rows={[
           {label: '企业名称:', value: supply.entName},
           {label: '供货价格:', value: yuan(supply.supplyPrice), color: 'red'},
-          {label: '供货数量:', value: supply.supplyCount},
+          {label: '供货数量:', value: withUnit(supply.supplyCount, unitName)},
           {label: '时间:', value: supply.gmtCreate},
         ]}
       />

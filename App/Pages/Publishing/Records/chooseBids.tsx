@@ -13,13 +13,15 @@ import {Text} from '@/Kit/Text'
 import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {isAsset} from '@/Service/records/auction'
 import {BidStanding, type BidToChoose, Choosing, type OwnPosting} from '@/Service/records/ownPosting'
 import {showToast} from '@/State/feedback'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {is, isYes} from '@/Utils/codes'
+import {yuan} from '@/Utils/format'
+import {withUnit} from '@/Utils/words'
 import {mayChoose} from '../buttons'
-import {isAsset} from '../Wizard/Goods/goodsRules'
 import {BidCard} from './BidCard'
 
 const {Auction} = Api
@@ -89,9 +91,9 @@ function BidChoice({whom, offer, close}: {whom: Whom; offer: OwnPosting; close: 
         rows={[
           {label: '秒杀编号：', value: aucCode, color: 'mainTone'},
           {label: '秒杀商品：', value: offer.goodsName},
-          {label: '起拍价：', value: offer.unitPrice},
+          {label: '起拍价：', value: yuan(offer.unitPrice)},
           {label: '是否含税：', value: isYes(offer.taxPriceFlag) ? '含税' : '不含税'},
-          {label: '秒杀量：', value: offer.aucTurnover},
+          {label: '秒杀量：', value: withUnit(offer.aucTurnover, offer.unitName)},
           {label: '成交方式：', value: offer.dealTypeStr},
         ]}
       />

@@ -1,7 +1,8 @@
 // The first step: what the posting is about.
+
 import type {Checks} from '@/Data/useForm'
 import {plainText} from '@/Kit/textInput'
-import {AuctionOf} from '@/Service/records/auction'
+import {isAsset} from '@/Service/records/auction'
 import type {AttributeTemplate, GoodsEntry, GoodsTemplates} from '@/Service/records/catalogue'
 import type {Id} from '@/Service/records/common'
 import type {UploadFileItem} from '@/Service/records/files'
@@ -68,8 +69,6 @@ type Differences = {
   /** What it sends beside the common fields. */
   more?: (goods: Goods, user: UserInfo | null) => GoodsSection
 }
-
-export const isAsset = ({assetAucStatus}: {assetAucStatus?: Code}) => is(assetAucStatus, AuctionOf.asset)
 
 export const goodsOf: Record<LotKind, Differences> = {
   listing: {

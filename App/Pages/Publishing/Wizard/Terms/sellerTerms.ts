@@ -1,7 +1,7 @@
 // A seller asks a margin or an advance of its buyers. A listing's terms and an offer's look alike, and differ in the small.
 import type {Checks, FormCheck} from '@/Data/useForm'
 import {atMost, digit, onlyPositiveInteger, positiveInteger} from '@/Kit/numberInput'
-import {AuctionOf, MarginWay} from '@/Service/records/auction'
+import {AuctionOf, isAsset, MarginWay} from '@/Service/records/auction'
 import {BidType, BondType, Channel, PaymentType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import type {DepositRate, TermsSection} from '@/Service/records/posting'
@@ -11,7 +11,6 @@ import {Right} from '@/State/rights'
 import type {Can} from '@/State/signedIn'
 import {byCode, type Code, Flag, is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
-import {isAsset} from '../Goods/goodsRules'
 import {isOutside, tenBillion} from '../Trade/tradeRules'
 import {
   commonBody,

@@ -4,12 +4,11 @@ import {FieldRows, group, section, type Table} from '@/Kit/Fields'
 import {choiceField, countedField, numberField, pickField, radioField, shownField, yesOrNo} from '@/Kit/fieldKinds'
 import {atMost, positiveInteger} from '@/Kit/numberInput'
 import {type Close, sheet} from '@/Kit/popups'
-import {MarginWay} from '@/Service/records/auction'
+import {isAsset, MarginWay} from '@/Service/records/auction'
 import {PaymentType} from '@/Service/records/lot'
 import {showToast} from '@/State/feedback'
 import {Flag} from '@/Utils/codes'
 import {tip} from '../frame'
-import {isAsset} from '../Goods/goodsRules'
 import {type PurchaseTerms, restOf, supplierDeposit} from './purchaseTerms'
 import {
   depositLabel,

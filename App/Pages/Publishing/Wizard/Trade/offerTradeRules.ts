@@ -1,12 +1,11 @@
 import {type Checks, type FormCheck, filled} from '@/Data/useForm'
-import {AuctionOf} from '@/Service/records/auction'
+import {AuctionOf, isAsset} from '@/Service/records/auction'
 import type {Id} from '@/Service/records/common'
 import {type MeteringUnit, type OfferSection, SignUpLimit, type TargetMember} from '@/Service/records/posting'
 import type {AucRuleTpl} from '@/Service/records/ruleTemplate'
 import {type Code, is, isYes} from '@/Utils/codes'
 import {timestampToDateTime} from '@/Utils/dates'
 import {toFen} from '@/Utils/decimal'
-import {isAsset} from '../Goods/goodsRules'
 import {rulesOfOffer} from '../Templates/templateRules'
 import {blankMeasure, finished, isOutside, measureBody, priceBounds, unitOfGoods} from './tradeRules'
 
