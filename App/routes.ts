@@ -20,7 +20,6 @@ import type {EntLicense} from '@/Service/records/profile'
 import type {SubRole, TraderAccount} from '@/Service/records/staff'
 import type {MenuNode} from '@/Service/records/user'
 import {fresh, type Route, screen} from '@/State/route'
-import type {RouteName} from '@/State/routeNames'
 import type {Numeric} from '@/Utils/decimal'
 
 /**
@@ -392,11 +391,11 @@ export const routes = {
   CertificateImages: screen<{imgurl: string}>('imgurl', () => import('@/Pages/Viewers/CertificateImages')),
   WordWebView: screen<DocumentOptions & {url?: string}>(['url', 'signCode'], () => import('@/Pages/Viewers/WordWebView')),
   Logistics: screen<{billNo: string}>('billNo', () => import('@/Pages/Viewers/Logistics')),
-} satisfies {[Name in RouteName]?: Route}
+} satisfies Record<string, Route>
 
-/** A route that is not registered takes any parameters, and opens nothing. */
-export type Params<Name extends RouteName> = Name extends 'Footer'
-  ? {index?: number}
-  : Name extends keyof typeof routes
-    ? NonNullable<(typeof routes)[Name]['params']>
-    : Record<string, unknown>
+/** 'Footer' is the tab frame. */
+export type RouteName = keyof typeof routes | 'Footer'
+
+export type Params<Name extends RouteName> = Name extends keyof typeof routes
+  ? NonNullable<(typeof routes)[Name]['params']>
+  : {index?: number}

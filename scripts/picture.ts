@@ -3,7 +3,7 @@
 //   npm run picture -- --as seller --width 320 'AuctionCenterDetails?id=4003' 'Footer?index=4'
 import {parseArgs} from 'node:util'
 import {chromium} from '@playwright/test'
-import type {RouteName} from '@/State/routeNames'
+import type {RouteName} from '@/routes'
 import {mishaps} from '../LocalPlatform/core/faults'
 import {resetPlatform} from '../LocalPlatform/platform'
 import {buildWeb} from '../tests/support/build'

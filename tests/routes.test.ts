@@ -1,5 +1,5 @@
 // Every route, as the table of visits opens it. For some only: npm run test:screens -- tests/routes -g 'MyBid|BidDetail'
-import type {RouteName} from '@/State/routeNames'
+import type {RouteName} from '@/routes'
 import {answerWithNulls} from '../LocalPlatform/core/wire'
 import type {Phone} from './support/Phone'
 import {expect, test} from './support/test'

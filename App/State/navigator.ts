@@ -1,7 +1,6 @@
 import {CommonActions, createNavigationContainerRef, StackActions, useRoute} from '@react-navigation/native'
-import type {Params} from '@/routes'
+import type {Params, RouteName} from '@/routes'
 import {type Route, type StackEntry, stackAfter} from './route'
-import type {RouteName} from './routeNames'
 
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>()
 
@@ -29,15 +28,14 @@ export function registerRoutes(routes: Record<string, Route>) {
   for (const [name, {record}] of Object.entries(routes)) records.set(name, record)
 }
 
-const isRegistered = (name: string) => navigationRef.isReady() && records.has(name)
-
 function show(routes: readonly StackEntry[]) {
   navigationRef.dispatch(state => CommonActions.reset({...state, routes, index: routes.length - 1} as typeof state))
 }
 
 /** For names that come from outside: one that is not registered opens nothing. */
 function openByName(name: string, params?: object) {
-  if (isRegistered(name)) show(stackAfter(navigator.routes(), {name, params}, records.get(name)!))
+  const record = records.get(name)
+  if (record && navigationRef.isReady()) show(stackAfter(navigator.routes(), {name, params}, record))
 }
 
 let markReady: () => void
@@ -57,7 +55,7 @@ export const navigator = {
 
   /** Puts another screen in the place of the top one. */
   replace<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
-    if (isRegistered(name)) navigationRef.dispatch(StackActions.replace(name, params))
+    if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params))
   },
 
   goBack() {
@@ -66,7 +64,7 @@ export const navigator = {
 
   /** Replaces the whole stack, bottom first; without arguments by a new tab frame. */
   reset(...stack: Destination[]) {
-    const routes = stack.filter(route => isRegistered(route.name))
+    const routes = [...stack]
     if (routes[0]?.name !== 'Footer') routes.unshift({name: 'Footer'})
     navigationRef.resetRoot({index: routes.length - 1, routes})
   },

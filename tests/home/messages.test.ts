@@ -1,5 +1,5 @@
+import type {RouteName} from '@/routes'
 import {Letter} from '@/Service/endpoints/Letter'
-import type {RouteName} from '@/State/routeNames'
 import {failNext} from '../../LocalPlatform/core/faults'
 import {lettersOf, sendLetter, unreadOf} from '../../LocalPlatform/letters/letters'
 import {ent} from '../../LocalPlatform/members/seed'

@@ -1,7 +1,6 @@
 import {expect, type Locator, type Page, type Request} from '@playwright/test'
-import type {Params} from '@/routes'
+import type {Params, RouteName} from '@/routes'
 import type {navigator} from '@/State/navigator'
-import type {RouteName} from '@/State/routeNames'
 import {watchForAbsentValues} from './absentValues'
 import {appAddress} from './stage'
 import {storeAtStart} from './storeAtStart'

@@ -1,8 +1,8 @@
 // What the route parameters of a payment page ask to be paid, and in what those kinds differ.
 
+import type {RouteName} from '@/routes'
 import type {Id} from '@/Service/records/common'
 import {type EnterInfo, Payer, type PayInfo, type PayKind, PayPageType} from '@/Service/records/pay'
-import type {RouteName} from '@/State/routeNames'
 import {is} from '@/Utils/codes'
 
 export type PayRoute = 'OnLinePay' | 'OnLineBillPay' | 'OffLinePay' | 'AllPay'

@@ -1,9 +1,9 @@
 // Where a successful payment leads.
 
+import type {RouteName} from '@/routes'
 import {Channel} from '@/Service/records/lot'
 import type {PayKind} from '@/Service/records/pay'
 import {Payer} from '@/Service/records/pay'
-import type {RouteName} from '@/State/routeNames'
 import {is} from '@/Utils/codes'
 import type {Item} from './terms'
 

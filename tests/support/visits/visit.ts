@@ -1,5 +1,4 @@
-import type {Params} from '@/routes'
-import type {RouteName} from '@/State/routeNames'
+import type {Params, RouteName} from '@/routes'
 
 /** How a route is seen with data: by which seeded member (without one, as a guest), and with what. */
 export type Visit<Name extends RouteName = RouteName> = {

@@ -1,5 +1,6 @@
 // The business that a breach comes from, as rows.
 
+import type {RouteName} from '@/routes'
 import {MarginWay} from '@/Service/records/auction'
 import type {Renege} from '@/Service/records/breach'
 import {BreachOrigin} from '@/Service/records/breach'
@@ -9,7 +10,6 @@ import {PaymentType} from '@/Service/records/lot'
 import {AtFault} from '@/Service/records/objection'
 import type {InterfaceCode} from '@/Service/records/rightCodes'
 import type {Destination} from '@/State/navigator'
-import type {RouteName} from '@/State/routeNames'
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
 import {byCode, is} from '@/Utils/codes'
