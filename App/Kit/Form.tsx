@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import CircleHelp from 'lucide-react-native/icons/circle-question-mark'
-import type {ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {isValidElement, type ReactNode} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -83,14 +83,24 @@ export function FormBlock({children, ...head}: Labelled & {children?: ReactNode}
   )
 }
 
-/** Too long to stand beside a label in the usual size. A digit takes half the room of a character. */
-const isLong = (prompt: string, room: number) => prompt.replace(/[ -~]{2}/g, '_').length > room
+/** In characters, of which a digit takes half the room. */
+const widthOf = (text = '') => text.replace(/[ -~]{2}/g, '_').length
+
+type InputRowProps = Labelled & InputProps & {right?: ReactNode}
+
+/** Whether the placeholder is too long to stand in the usual size between the label and what is on the right. */
+function isLong({placeholder, label, explain, right}: InputRowProps, screenWidth: number) {
+  // A character is 15 points wide and a button 6 characters; margins and gaps take 75 points.
+  const beside = widthOf(label) + (isValidElement(right) ? 6 : 0)
+  return widthOf(placeholder) > Math.min(explain ? 11 : 13, (screenWidth - 75) / 15 - beside)
+}
 
 /** A line with a field, which is named by the label. `right` follows the field: a unit, a button. */
-export function InputRow(props: Labelled & InputProps & {right?: ReactNode}) {
+export function InputRow(props: InputRowProps) {
   const {label, required, hint, explain, right, style, ...input} = props
+  const {width} = useWindowDimensions()
   // A field cuts its placeholder off, so a long one is drawn behind it, where it can wrap.
-  const wraps = !input.value && isLong(input.placeholder ?? '', explain ? 11 : 13)
+  const wraps = !input.value && isLong(props, Math.min(width, 375))
   return (
     <FormRow label={label} required={required} hint={hint} explain={explain}>
       <Row fill gap={0}>

@@ -70,6 +70,7 @@ test("a sub-account's money is masked anew, and its records take the place of th
   await app.tap('切换用户')
   await app.tap('branch')
   await app.sees('¥260000')
+  await expect(accountCard(app, '平安银行')).toContainText('branch')
   await app.seesNo('¥8600000', '隐藏金额', formatNum(balanceOf(ent.rival, 1).totalAmount))
   await reveal(app, '平安银行')
   await app.sees('260,000.00')

@@ -2,7 +2,7 @@ import {CZBank} from '@/Service/endpoints/CZBank'
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {Pay} from '@/Service/endpoints/Pay'
 import {formatNum} from '@/Utils/format'
-import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
 import {applyForWithdrawal, exemptFromSms, reviewWithdrawal, withdrawals} from '../../LocalPlatform/funds/withdrawals'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -24,6 +24,7 @@ test('a sub-account withdraws at 稠州银行, by way of the main account, the s
   await app.tap('切换到稠州银行')
   await app.button('出金', accountCard(app, '稠州银行')).click()
   await app.sees('稠州银行出金申请', '陈晓梅', '当前子账号总额(元)', '尾号1006')
+  await expect(app.text('出金手续费(元)')).toBeInViewport({ratio: 1})
   await app.type('提款金额(元)', '100')
   await app.tap('出金')
   await passSms(app)
@@ -116,4 +117,25 @@ test("a main account withdraws a trader's large sum at 平安银行, which is sp
     {tranAmount: 1_000_000, currentStatus: 3, trdAcctUsername: 'cashier'},
     {tranAmount: 500_000, currentStatus: 3},
   ])
+})
+
+test('a refused key leaves the sum, and after a lost answer it does not go out again unasked', async ({app}) => {
+  exemptFromSms.push(ent.rival)
+  await app.start('rival')
+  await app.open('WithdrawalApplication', {whichBank: '2'})
+  await app.type('提款金额(元)', '1000000')
+  await app.field('提款金额(元)').pressSequentially('1')
+  await app.toast('每次出金申请不能大于1000万')
+  await expect(app.field('提款金额(元)')).toHaveValue('1000000')
+
+  loseNext(Pay.realAmountSubmit)
+  await app.tap('出金')
+  await typePayPassword(app)
+  await app.toast(/网络连接失败/)
+  await app.tap('出金')
+  await typePayPassword(app)
+  await app.tap('先去核实')
+  await app.seesNo('请输入支付密码')
+  await app.isOn('WithdrawalApplication')
+  expect(own()).toMatchObject([{tranAmount: 1_000_000}])
 })

@@ -1,10 +1,8 @@
-import Eye from 'lucide-react-native/icons/eye'
-import EyeClosed from 'lucide-react-native/icons/eye-closed'
 import Wallet from 'lucide-react-native/icons/wallet'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {askPayPassword} from '@/Components/Confirm/askPayPassword'
-import {IconButton} from '@/Kit/Button'
+import {AmountEye} from '@/Components/Funds/AmountEye'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {MenuRow} from '@/Kit/MenuRow'
 import {Tag} from '@/Kit/Tag'
@@ -47,15 +45,7 @@ export function AmountDashboard({viewer}: {viewer: Viewer}) {
         <Text size="note" color="gray6">
           {banks === 'both' ? '会员资金总额(元)' : '总资金(元)'}
         </Text>
-        {(!user || isNoAuditor(user)) && (
-          <IconButton
-            icon={money ? Eye : EyeClosed}
-            label={money ? '隐藏金额' : '查看金额'}
-            size={18}
-            color="gray9"
-            onPress={toggle}
-          />
-        )}
+        {(!user || isNoAuditor(user)) && <AmountEye open={Boolean(money)} onPress={toggle} />}
       </Row>
       {banks ? (
         <Text size="hero" color="word" bold lines={1} style={styles.total}>

@@ -1,17 +1,16 @@
 // What the personal centre tells a member of their own state.
 
+import {ownBalance} from '@/Components/Funds/ownBalance'
 import {Reminder} from '@/Service/records/centre'
 import type {BalanceQuery} from '@/Service/records/funds'
-import {BalanceOf, Bank} from '@/Service/records/funds'
+import {Bank} from '@/Service/records/funds'
 import {
   hasEnteredMarket,
   hasSignedWithBank,
   hasTradingPermission,
   isEnterprise,
-  isMainAccount,
   isPerson,
   isSelfEmployed,
-  isTradingSubAccount,
   lacksQualification,
 } from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
@@ -30,11 +29,9 @@ export function openBanks({spabAcc, czcbAcc}: UserInfo) {
 
 export function balanceQuery(user: UserInfo, password: string): BalanceQuery {
   const banks = openBanks(user)
-  const seesAll = isMainAccount(user) || isTradingSubAccount(user)
   return {
     password,
-    comCode: user.payCenterComNo,
-    ...(seesAll ? {type: BalanceOf.enterprise} : {type: BalanceOf.user, username: user.username}),
+    ...ownBalance(user),
     ...(banks !== 'both' && {bankType: banks === 'chouzhou' ? `${Bank.chouzhou}` : `${Bank.pingAn}`}),
   }
 }

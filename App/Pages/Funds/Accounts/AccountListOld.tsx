@@ -8,7 +8,7 @@ import {Storage} from '@/State/Storage'
 import {useCan, useUser} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {mayMoveMoney, maySeeWithdrawals} from '../rights'
-import {accountNamed, namesSubAccount} from './accountRules'
+import {accountNamed, namesSubAccount, subAccountName} from './accountRules'
 import {BalanceCard} from './BalanceCard'
 import {RecordTabs} from './RecordTabs'
 import {useAccountSwitcher} from './useAccountSwitcher'
@@ -34,6 +34,7 @@ export function AccountListOld() {
         <BalanceCard
           key={tabChanges}
           name={user?.entName}
+          holder={subAccountName(chosen)}
           links={link}
           query={balance}
           figures={[

@@ -1,11 +1,10 @@
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import Eye from 'lucide-react-native/icons/eye'
-import EyeClosed from 'lucide-react-native/icons/eye-closed'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {askPayPassword} from '@/Components/Confirm/askPayPassword'
-import {type Action, Button, IconButton} from '@/Kit/Button'
+import {AmountEye} from '@/Components/Funds/AmountEye'
+import {type Action, Button} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -23,6 +22,8 @@ type Figure = [label: string, field: keyof AccountMoney]
 type Props = {
   name?: string
   logo?: ReactNode
+  /** Whose money it is, where not the user's. */
+  holder?: string
   /** At the top right. */
   links?: ReactNode
   /** Another query masks the balances again. */
@@ -33,7 +34,7 @@ type Props = {
 }
 
 /** The balances of one fund account, masked until the payment password is given. */
-export function BalanceCard({name, logo, links, query, figures: [main, ...others], actions}: Props) {
+export function BalanceCard({name, logo, holder, links, query, figures: [main, ...others], actions}: Props) {
   const user = useUser()
   const account = JSON.stringify(query)
   const [revealed, setRevealed] = useState<{account: string; money?: AccountMoney}>()
@@ -59,15 +60,12 @@ export function BalanceCard({name, logo, links, query, figures: [main, ...others
         <Text size="note" color="gray6">
           {main[0]}
         </Text>
-        {isNoAuditor(user) && (
-          <IconButton
-            icon={money ? Eye : EyeClosed}
-            label={money ? '隐藏金额' : '查看金额'}
-            size={18}
-            color="gray9"
-            onPress={toggle}
-          />
-        )}
+        {isNoAuditor(user) && <AmountEye open={Boolean(money)} onPress={toggle} />}
+        {holder ? (
+          <Text size="note" color="word" align="right" bold fill lines={1}>
+            {holder}
+          </Text>
+        ) : null}
       </Row>
       <Text size="hero" color="red" bold lines={1} style={styles.main}>
         {amount(main)}

@@ -1,7 +1,8 @@
 import type {FlowView} from '@/Components/Funds/flowRules'
+import {ownBalance} from '@/Components/Funds/ownBalance'
 import {type AccountBankInfo, AccountType, FlowList} from '@/Service/records/fundAccount'
 import {BalanceOf, Bank, type BankType} from '@/Service/records/funds'
-import {isMainAccount, isTradingSubAccount} from '@/Service/records/standing'
+import {isMainAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
@@ -30,18 +31,15 @@ export const maySwitchAccount = (user: UserInfo | null) =>
 export const namesSubAccount = (row?: AccountBankInfo): row is AccountBankInfo =>
   is(row?.accountType, AccountType.tradingSub)
 
+export const subAccountName = (row?: AccountBankInfo) => (namesSubAccount(row) ? row.username : undefined)
+
 /** How the balance query and the record lists name the account: the switcher's `chosen` one, else the user's. */
 export function accountNamed(user: UserInfo | null, chosen?: AccountBankInfo) {
-  const {payCenterComNo: comCode, username = ''} = user ?? {}
   if (namesSubAccount(chosen)) {
     const named = {comCode: chosen.payCenterComNo}
     return {balance: {...named, type: BalanceOf.enterprise}, records: named}
   }
-  const hasAccount = isMainAccount(user) || isTradingSubAccount(user)
-  return {
-    balance: hasAccount ? {comCode, type: BalanceOf.enterprise} : {comCode, username, type: BalanceOf.user},
-    records: isMainAccount(user) ? {comCode: ''} : {username},
-  }
+  return {balance: ownBalance(user), records: isMainAccount(user) ? {comCode: ''} : {username: user?.username ?? ''}}
 }
 
 /** The tabs that the member may see. `view` is how their records are drawn. */

@@ -19,7 +19,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {is} from '@/Utils/codes'
 import {mayMoveMoney, maySeeWithdrawals} from '../rights'
-import {accountNamed} from './accountRules'
+import {accountNamed, subAccountName} from './accountRules'
 import {BalanceCard, CardLink, cardHeight} from './BalanceCard'
 import {CopyRow} from './CopyRow'
 import type {useAccountSwitcher} from './useAccountSwitcher'
@@ -37,6 +37,7 @@ export function OpenBank({user, bankType, switcher}: Props) {
     <BalanceCard
       name={bankNames[bankType]}
       logo={<BankLogo bankType={bankType} size={24} />}
+      holder={subAccountName(chosen)}
       links={
         <>
           {isPingAn ? switcher.link : <CardLink text="查看账户" onPress={() => showLedgers(user)} />}

@@ -101,7 +101,14 @@ function Summary({record}: {record: OutAmount}) {
         <Rows
           rows={[
             {label: '申请账号: ', value: record.applicantAcctUsername},
-            {label: '金额: ', value: record.tranAmount},
+            {
+              label: '金额: ',
+              value: (
+                <Text size="large" color="word" bold>
+                  {record.tranAmount}
+                </Text>
+              ),
+            },
             {label: '时间: ', value: record.gmtCreate},
             {label: '申请人: ', value: record.applicantAcctTraderRealname},
           ]}

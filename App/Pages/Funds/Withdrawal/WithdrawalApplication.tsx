@@ -6,9 +6,9 @@ import {asMember} from '@/Components/Qualification/asMember'
 import {checked, type Form, useLoadedForm, useValues} from '@/Data/useForm'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {choose} from '@/Kit/dialogs'
-import {Fields, type Table} from '@/Kit/Fields'
+import {Fields, section, type Table} from '@/Kit/Fields'
 import {customField, numberField, pickField, shownField} from '@/Kit/fieldKinds'
-import {Card, Column, Row} from '@/Kit/Layout'
+import {Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Bank, bankNames} from '@/Service/records/funds'
@@ -57,14 +57,16 @@ const fields: Table<Application> = [
   }),
   shownField('项目', ({projectName}) => projectName || '无'),
   shownField('姓名', values => tradeAccount(values).traderRealName),
-  customField(form => <Balances form={form} />, {alone: true}),
-  numberField('price', '提款金额(元)', {
-    required: true,
-    placeholder: '请输入金额',
-    clean: cleanAmount,
-    onChange: form => form.set({fee: feeFor(form.get())}),
-  }),
-  shownField('出金手续费(元)', ({fee}) => fee, {required: true, placeholder: '请输入金额', when: atChouzhou}),
+  section('', [
+    customField(form => <Balances form={form} />),
+    numberField('price', '提款金额(元)', {
+      required: true,
+      placeholder: '请输入金额',
+      clean: cleanAmount,
+      onChange: form => form.set({fee: feeFor(form.get())}),
+    }),
+    shownField('出金手续费(元)', ({fee}) => fee, {required: true, placeholder: '请输入金额', when: atChouzhou}),
+  ]),
 ]
 
 export function WithdrawalApplication() {
@@ -121,28 +123,37 @@ function Balances({form}: {form: Form<Application>}) {
   const application = useValues(form)
   const entry = balanceShown(application)
 
-  function figure(label: string, field: 'totalAmount' | 'frzAmount' | 'amount', size: 'title' | 'large' = 'large') {
-    return (
-      <Column gap={1} fill={size === 'large'}>
-        <Text size="small" color="gray9">
-          {label}
-        </Text>
-        <Text size={size} color="word" bold lines={1}>
-          {application.balances && isAbsent(entry?.[field]) ? ' ' : formatNum(entry?.[field])}
-        </Text>
-      </Column>
-    )
-  }
+  const sum = (field: 'totalAmount' | 'frzAmount' | 'amount', size: 'title' | 'large') => (
+    <Text size={size} color="word" bold lines={1}>
+      {application.balances && isAbsent(entry?.[field]) ? ' ' : formatNum(entry?.[field])}
+    </Text>
+  )
 
   return (
-    <Card gap={6}>
-      {figure(`当前${drawsOnMainAccount(application) ? '主' : '子'}账号总额(元)`, 'totalAmount', 'title')}
-      <Row>
-        {figure('冻结金额(元)', 'frzAmount')}
-        {figure('可用金额(元)', 'amount')}
+    <Column gap={4} style={[styles.balances, Helpers.lineBelow]}>
+      <Row spread>
+        <Caption text={`当前${drawsOnMainAccount(application) ? '主' : '子'}账号总额(元)`} />
+        {sum('totalAmount', 'title')}
       </Row>
-    </Card>
+      <Row spread>
+        <Column gap={0}>
+          <Caption text="冻结金额(元)" />
+          {sum('frzAmount', 'large')}
+        </Column>
+        <Column gap={0} align="flex-end">
+          <Caption text="可用金额(元)" />
+          {sum('amount', 'large')}
+        </Column>
+      </Row>
+    </Column>
   )
 }
 
-const styles = StyleSheet.create({cardRow: {height: 64}})
+const Caption = ({text}: {text: string}) => (
+  <Text size="small" color="gray9">
+    {text}
+  </Text>
+)
+
+// Tight, so that on a small phone the sum and its fee stand above the button without scrolling.
+const styles = StyleSheet.create({cardRow: {height: 56}, balances: {paddingVertical: 8}})
