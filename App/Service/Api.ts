@@ -16,8 +16,12 @@ function mapValues<From, To>(record: Record<string, From>, map: (value: From) =>
 }
 
 function caller(endpoint: AnyEndpoint) {
-  const {deed} = endpoint
-  return (...args: unknown[]) => (deed ? sendOnce(deed, () => request(endpoint, args)) : request(endpoint, args))
+  const {deed, recordKey} = endpoint
+  return (...args: unknown[]) => {
+    const send = () => request(endpoint, args)
+    const isStored = recordKey && (args[0] as Record<string, unknown>)[recordKey]
+    return deed && !isStored ? sendOnce(deed, send) : send()
+  }
 }
 
 /** Every line of the endpoint tables as a function: `Api.Order.getTrdOrderList(filter, query)`. */

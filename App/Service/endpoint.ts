@@ -20,6 +20,8 @@ export type Endpoint<Data = unknown, Args extends unknown[] = unknown[], Body = 
   picture?: true
   /** See `once`. */
   deed?: Deed
+  /** See `onceIfNew`. */
+  recordKey?: string
   /** Carries the types only; never set. */
   types?: {data: Data; args: Args; body: Body}
 }
@@ -53,13 +55,20 @@ export function postImg<Args extends unknown[] = Untyped>(base: Base, path: stri
 }
 
 /** What a send does, as the member is told. Lines of one deed share their doubt: a first payment and a later one. */
-export type Deed = '支付' | '提现' | '还款' | '下单' | '报名' | '洽谈' | '开票' | '创建提单' | '申请' | '添加' | '提交'
+export type Deed =
+  '支付' | '提现' | '还款' | '下单' | '报名' | '洽谈' | '开票' | '创建提单' | '申请' | '添加' | '提交' | '保存'
 
 /**
  * Marks a line that creates something or moves money. When its answer is lost, the next call of that deed first
  * tells the member that the last may have gone through, and fails unsent unless they go on. Screens do nothing for it.
  */
 export const once = <Line extends {deed?: Deed}>(deed: Deed, line: Line): Line => ({...line, deed})
+
+/** `once` for a line that saves a new or a stored record: a body that names its record by `recordKey` may be repeated. */
+export const onceIfNew = <Line extends {deed?: Deed}>(recordKey: string, line: Line): Line => ({
+  ...once('保存', line),
+  recordKey,
+})
 
 /** A line whose body is a form may take this as its second argument. */
 export type Progress = (sent: number, total: number) => void

@@ -27,9 +27,12 @@ export type MoneyForm = {
   unformatted?: boolean
 }
 
-/** A sum in a row or a sentence: ¥1,234.50, ¥2,670.00/吨. Before "元" it has no sign, and is `formatNum`. */
+/** A sum in a row or a sentence: ¥1,234.50, ¥2,670.00/吨. */
 export const yuan = (amount: Numeric, {per, unformatted}: MoneyForm = {}) =>
   withUnit(phrase(yuanSign, unformatted ? amount : formatNum(amount)), phrase('/', per))
+
+/** A sum before "元", which has no sign: 1,234.50元. */
+export const inYuan = (amount: Numeric) => `${formatNum(amount)}元`
 
 /** The band within which a floating price may move: (¥ 2500.00- ¥ 2700.00 ) */
 export const yuanBand = (low: Numeric, high: Numeric) =>

@@ -1,5 +1,6 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {sumMoney} from '@/Utils/decimal'
+import {inYuan} from '@/Utils/format'
 import {askToClose} from '../../LocalPlatform/changes/closes'
 import {changed, troubled} from '../../LocalPlatform/changes/seed'
 import {day} from '../../LocalPlatform/core/clock'
@@ -217,7 +218,7 @@ test('an advance is confirmed, refunded offline after the end, and the refund co
   await app.open('SaleContractEnd', {conId})
   await app.tap('同意')
   await passSms(app)
-  await app.sees(`该合同有${advancePaidOf(millsContract(conId))}元剩余货款待退回买方`)
+  await app.sees(`该合同有${inYuan(advancePaidOf(millsContract(conId)))}剩余货款待退回买方`)
   await app.tap('去合同管理退款')
   await app.tap('退款')
   await app.tap('线下支付')

@@ -102,3 +102,19 @@ test('a request at one price keeps its terms when reopened, and a lost connectio
     ...{unitName: '千克', paymentType: 2, sellerDeposit: 8, buyerDeposit: 5, inspectTicketRatio: 70},
   })
 })
+
+test('after a lost answer, a new request asks before it is saved a second time', async ({app}) => {
+  await app.start('buyer')
+  await app.open('NewBuying')
+  await fillGoods(app)
+  await pickIn(app, '厚度', '≥6mm')
+  const before = purchases.length
+  loseNext(PurBuying.savePurchaseBase)
+  await app.tap('下一步')
+  await expect.poll(() => purchases.length).toBe(before + 1)
+  await app.isFree()
+  await app.tap('下一步')
+  await app.sees('上次保存可能已成功')
+  await app.tap('先去核实')
+  expect(callsOf(PurBuying.savePurchaseBase)).toHaveLength(1)
+})

@@ -16,6 +16,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {EntAndContact, Lot} from '@/Service/records/lot'
 import {hasSeal, isEnterprise} from '@/Service/records/standing'
+import {promptedOffer} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
@@ -33,7 +34,7 @@ export function useOwnerContact(lot?: Pick<Lot, 'userId'>) {
 }
 
 function openPremium() {
-  if (getUserInfo()) navigator.navigate('Advertisement', {type: 3})
+  if (getUserInfo()) navigator.navigate('Advertisement', promptedOffer)
   else showToast('请先登录')
 }
 

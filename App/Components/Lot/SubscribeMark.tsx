@@ -8,6 +8,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {SubscribedTo} from '@/Service/records/lot'
 import {isPremium} from '@/Service/records/standing'
+import {promptedOffer} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo, useCan} from '@/State/signedIn'
@@ -18,7 +19,7 @@ import {explain} from './TermRows'
 async function offerPremium() {
   const message = '开通高级会员即可享受个性化订阅秒杀信息和专属短信通知'
   if (await confirm({title: '提示', message, cancel: '再想想', ok: '立即开通'}))
-    navigator.navigate('Advertisement', {type: 3})
+    navigator.navigate('Advertisement', promptedOffer)
 }
 
 type Goods = {goodsId: number; goodsName: string}

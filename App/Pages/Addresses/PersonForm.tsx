@@ -29,11 +29,15 @@ const personFields = (checksOnLeaving: boolean): Table<Person> => [
   }),
 ]
 
+/** `majorStatus`: not the member's main contact. */
+const ordinaryContact = 2
+
 async function save({endpoint, done}: (typeof modes)[keyof typeof modes], entContactId: Id, form: Form<Person>) {
   const person = checked(form, personChecks)
   if (!person) return
   const {contactName, idNo, phone} = person
-  const send = () => Api.Contact[endpoint]({entContactId, contactName, idNo, phone, majorStatus: 2, authCode: ''})
+  const send = () =>
+    Api.Contact[endpoint]({entContactId, contactName, idNo, phone, majorStatus: ordinaryContact, authCode: ''})
   if (await accepted(send, {done})) navigator.goBack()
 }
 

@@ -4,6 +4,7 @@ import {Button} from '@/Kit/Button'
 import {Gradient} from '@/Kit/Gradient'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -17,7 +18,8 @@ import {termOf} from './purchaseRules'
 const renew = () => navigator.navigate('PremiumUserPay', {type: PremiumEntry.renewal})
 
 export function UserCenterRecord() {
-  const {data: record} = useLoad({load: () => Api.PremiumUser.queryMemberRecord({}), on: 'mount'})
+  const loaded = useLoad({load: () => Api.PremiumUser.queryMemberRecord({}), on: 'mount'})
+  const record = loaded.data
   const renewable = isYes(record?.renewStatus)
   const term = record && termOf(record)
   return (
@@ -50,6 +52,7 @@ export function UserCenterRecord() {
               {renewable && <Button text="立即续费" look="plain" small onPress={renew} />}
             </Row>
           </Card>
+          {loaded.failure && <Placeholder of={loaded} />}
           <Benefits />
         </Column>
       </ScrollView>

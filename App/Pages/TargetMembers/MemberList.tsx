@@ -24,6 +24,7 @@ import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {applicable} from '@/Utils/checks'
+import {Flag} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
 import {between, NameSearch} from './parts'
 import {memberRights} from './rights'
@@ -42,7 +43,7 @@ export function MemberList() {
     key: groupId,
     load: page =>
       groupId === blackList
-        ? Api.Member.getUserFriendList({blackType: 1}, newestFirst(page))
+        ? Api.Member.getUserFriendList({blackType: Flag.yes}, newestFirst(page))
         : loadMembers(groupId, page),
   })
   // A search narrows the rows that are there, until others are loaded.

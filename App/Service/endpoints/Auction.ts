@@ -1,4 +1,4 @@
-import {get, once, post, postBare, postSecond} from '../endpoint'
+import {get, once, onceIfNew, post, postBare, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
 import type {AuctionNotice, NoticeFilter, QaLists} from '../records/auctionNotice'
 import type {Bid, BidHistory, BidPaging} from '../records/bidding'
@@ -70,7 +70,7 @@ export const Auction = {
   selectBidConfirm: once('提交', post<Outcome, [BidChoice]>('tradeUrl', 'aucSeller/selectBidConfirm')),
   selectOutConfirm: post<Outcome, [BidChoice]>('tradeUrl', 'aucSeller/selectOutConfirm'),
   getAucBase: postSecond<GoodsSection, [aucId: Id]>('tradeUrl', 'aucSeller/getAucBase/{1}'),
-  saveAucBase: post<PostingId, [GoodsSection]>('tradeUrl', 'aucSeller/saveAucBase'),
+  saveAucBase: onceIfNew('aucId', post<PostingId, [GoodsSection]>('tradeUrl', 'aucSeller/saveAucBase')),
   getAucDeal: postSecond<OfferSection, [aucId: Id]>('tradeUrl', 'aucSeller/getAucDeal/{1}'),
   saveAucDeal: post<PostingId, [OfferSection]>('tradeUrl', 'aucSeller/saveAucDeal'),
   saveAucTrans: post<PostingId, [DeliverySection]>('tradeUrl', 'aucSeller/saveAucTrans'),
@@ -80,7 +80,7 @@ export const Auction = {
   getAucCon: postSecond<TermsSection, [aucId: Id]>('tradeUrl', 'aucSeller/getAucCon/{1}'),
   getAucRuleTplList: post<TemplateEntry[], []>('tradeUrl', 'aucRuleTpl/getAucRuleTplList'),
   getAucRuleTpl: postSecond<AucRuleTpl, [aucRuleTplId: Id]>('tradeUrl', 'aucRuleTpl/getAucRuleTpl/{1}'),
-  saveAucRuleTpl: post<TemplateEntry, [AucRuleTpl]>('tradeUrl', 'aucRuleTpl/saveAucRuleTpl'),
+  saveAucRuleTpl: onceIfNew('aucRuleTplId', post<TemplateEntry, [AucRuleTpl]>('tradeUrl', 'aucRuleTpl/saveAucRuleTpl')),
   deleteAucRuleTpl: postSecond<unknown, [aucRuleTplId: Id]>('tradeUrl', 'aucRuleTpl/deleteAucRuleTpl/{1}'),
   aucBid: post<Outcome, [bid: Bid]>('tradeUrl', 'aucBid/bid'),
   auctionEndBidHistory: post<BidHistory, [auction: {aucId: Id; aucType: number}, paging: BidPaging]>(

@@ -54,10 +54,7 @@ export const Contract = {
     'tradeUrl',
     'contract/advance/getUnComfirmedRefunds/{1}',
   ),
-  comfirmRefund: once(
-    '支付',
-    postBare<unknown, [payOrderCode?: string]>('tradeUrl', 'contract/advance/comfirmRefund/{1}'),
-  ),
+  comfirmRefund: postBare<unknown, [payOrderCode?: string]>('tradeUrl', 'contract/advance/comfirmRefund/{1}'),
   getConListSeller: post<PageResult<ContractRecord>, [filter: ContractFilter, query: PageQuery]>(
     'tradeUrl',
     'v2/seller/contract/getConList{?2}',
@@ -111,9 +108,9 @@ export const Contract = {
     'tradeUrl',
     'manager/contractClose/confirmContractCloseApproval/{2}',
   ),
-  comfirmAdancePayMent: once(
-    '支付',
-    postBare<unknown, [majorCode?: string]>('tradeUrl', 'contract/advance/comfirmAdancePayMent/{1}'),
+  comfirmAdancePayMent: postBare<unknown, [majorCode?: string]>(
+    'tradeUrl',
+    'contract/advance/comfirmAdancePayMent/{1}',
   ),
   getRefundPayMent: post('tradeUrl', 'contract/advance/getRefundPayMent'),
   getConPendingBuyer: postBare<ContractPending, [conCode: string]>('tradeUrl', 'v2/buyer/contract/getConPending/{1}'),

@@ -1,4 +1,4 @@
-import {get, once, post, postBare, postSecond} from '../endpoint'
+import {get, once, onceIfNew, post, postBare, postSecond} from '../endpoint'
 import type {UsualAddress} from '../records/address'
 import type {CategoryNode, GoodsTemplates} from '../records/catalogue'
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
@@ -32,7 +32,7 @@ export const GoodsInst = {
   ),
   checkSuperMarketPrdCategory: post<Outcome, []>('tradeUrl', 'gdsMngUserPro/checkSuperMarketPrdCategory'),
   restGetGdsById: post<GoodsTemplates, [goods: {gdsGoodsId: Id}]>('tradeUrl', 'gdsMngProduct/restGetGdsById'),
-  saveGoodsInstBase: post<PostingId, [GoodsSection]>('tradeUrl', 'goodsInst/saveGoodsInstBase'),
+  saveGoodsInstBase: onceIfNew('instId', post<PostingId, [GoodsSection]>('tradeUrl', 'goodsInst/saveGoodsInstBase')),
   getGoodsInstBase: postBare<GoodsSection, [instId: Id]>('tradeUrl', 'goodsInst/getGoodsInstBase/{1}'),
   getGoodsInstDeal: postSecond<SpotSection, [instId: Id]>('tradeUrl', 'goodsInst/getGoodsInstDeal/{1}'),
   saveGoodsInstDeal: post<PostingId, [SpotSection]>('tradeUrl', 'goodsInst/saveGoodsInstDeal'),

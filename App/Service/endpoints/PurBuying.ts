@@ -1,5 +1,5 @@
 import type {Numeric} from '@/Utils/decimal'
-import {get, once, post, postBare, postSecond} from '../endpoint'
+import {get, once, onceIfNew, post, postBare, postSecond} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {PurchaseOpening} from '../records/negotiation'
 import type {OwnPosting, PostingFilter, StatusCount, SupplyOffers} from '../records/ownPosting'
@@ -13,7 +13,7 @@ export const PurBuying = {
     'tradeUrl',
     'purchase/getPurchaseList{?2}',
   ),
-  savePurchaseBase: post<PostingId, [GoodsSection]>('tradeUrl', 'purchase/savePurchaseBase'),
+  savePurchaseBase: onceIfNew('purId', post<PostingId, [GoodsSection]>('tradeUrl', 'purchase/savePurchaseBase')),
   getPurchaseBase: postBare<GoodsSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseBase/{1}'),
   getPurchaseDeal: postSecond<SpotSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseDeal/{1}'),
   savePurchaseDeal: post<PostingId, [SpotSection]>('tradeUrl', 'purchase/savePurchaseDeal'),

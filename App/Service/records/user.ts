@@ -12,6 +12,8 @@ export const TraderType = {trader: 1, accountingClerk: 6} as const
 export const EntryStage = {toQualify: 1, qualificationInReview: 2, toApply: 3, applicationInReview: 4, done: 5} as const
 /** `type` of the premium purchase: whence it was opened. Only a renewal changes what is bought. */
 export const PremiumEntry = {signing: 1, promotion: 2, renewal: 3} as const
+/** The parameters of the premium offer where a service that needs the membership leads to it. */
+export const promptedOffer = {type: 3}
 /** The user's `status`. The platform has more states than the app tells apart. */
 export const MemberStatus = {
   notCertified: [1, 5],

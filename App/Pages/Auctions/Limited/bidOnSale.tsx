@@ -23,8 +23,8 @@ import {showToast} from '@/State/feedback'
 import {navigator, topScreen} from '@/State/navigator'
 import {isAbsent} from '@/Utils/absent'
 import {firstFailure} from '@/Utils/checks'
-import {yuan} from '@/Utils/format'
-import {joined, phrase} from '@/Utils/words'
+import {formatNum, yuan} from '@/Utils/format'
+import {joined} from '@/Utils/words'
 import {hasSignedUp} from './rules'
 
 /** From "出价" to the bid, or for a member who has not signed up, to the payment that makes it count. */
@@ -97,7 +97,7 @@ function LimitBidPop({sale, start, onBid}: {sale: LimitedSale; start: number; on
       </Row>
       <Rows
         rows={[
-          {label: '竞价阶梯', value: phrase(sale.bidLadder, ' 元')},
+          {label: '竞价阶梯', value: `${formatNum(sale.bidLadder)} 元`},
           {label: '采购量', value: quantity(sale, sale.aucTurnover)},
           {label: '总价', value: asTold(amounts?.amountPrice), color: 'red'},
           {label: '保证金', value: asTold(amounts?.bondPrice), color: 'red'},

@@ -29,7 +29,7 @@ export function saleMainTerms(
       when: isOnline(sale),
     },
     {label: '交收方式', value: sale.deliveryTypeStr},
-    {label: '阶梯价格', value: phrase(sale.bidLadder, ' 元')},
+    {label: '阶梯价格', value: `${formatNum(sale.bidLadder)} 元`},
     {
       label: '截止时间',
       value: shown(finishTime) + phrase(' (已延时', remainDelayCount ?? sale.remainDelayCount, '次)'),

@@ -15,7 +15,7 @@ import {CloseStatus} from '@/Service/records/contract'
 import {Decision} from '@/Service/records/contractChanges'
 import {allowsInstalments} from '@/Service/records/pay'
 import {navigator, topScreen} from '@/State/navigator'
-import {shown} from '@/Utils/words'
+import {inYuan} from '@/Utils/format'
 import type {EndRole} from './endRules'
 
 const {Contract: Lines} = Api
@@ -65,7 +65,7 @@ async function remindOfRefund({conId, conCode}: Contract, isShown: () => boolean
         <Text
           size="large"
           color="word"
-          align="center">{`该合同有${shown(refund.paymentAmount)}元剩余货款待退回买方`}</Text>
+          align="center">{`该合同有${inYuan(refund.paymentAmount)}剩余货款待退回买方`}</Text>
       </SheetBody>
     ),
     {title: '退款'},

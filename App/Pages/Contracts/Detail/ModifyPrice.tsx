@@ -38,7 +38,7 @@ export function ModifyPrice({contract, done}: {contract: Contract; done: () => v
         ]}
       />
       <Row gap={16}>
-        <Text color="gray9">随行就市价:</Text>
+        <Text color="gray9">随行就市价</Text>
         <Row fill>
           <MoneyField placeholder="请输入" value={typed} onChange={setTyped} />
         </Row>

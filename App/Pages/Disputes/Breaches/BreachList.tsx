@@ -18,11 +18,11 @@ import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {byCode} from '@/Utils/codes'
+import {inYuan} from '@/Utils/format'
 import {joined, shown} from '@/Utils/words'
 import {
   breachTags,
   compensationStates,
-  inYuan,
   isUndecided,
   mayOpenBreach,
   mayTopUp,

@@ -12,9 +12,7 @@ import type {Tone} from '@/Theme/Colors'
 import {isPresent} from '@/Utils/absent'
 import type {Code} from '@/Utils/codes'
 import {byCode, is, isYes} from '@/Utils/codes'
-import type {Numeric} from '@/Utils/decimal'
-import {formatNum} from '@/Utils/format'
-import {shown} from '@/Utils/words'
+import {inYuan} from '@/Utils/format'
 
 type Breach = Partial<Renege>
 type Tagged = {text: string; tone: Tone}
@@ -85,8 +83,6 @@ export const topUpPage = (side: Side, {id, dissent}: Renege): Destination => ({
   params: {disManNo: dissent?.disManNo ?? '', payPageType: PayPageType.breachBond, type: SideCode[side], id},
 })
 
-export const inYuan = (amount: Numeric) => `${formatNum(amount)}元`
-
 export function caseRows(breach: Breach) {
   const when = isPresent(breach.applicant)
   const applicant = sideByCode(breach.applicant)
@@ -124,6 +120,6 @@ export function decisionRows(side: Side, breach: Breach, entId?: Id) {
 }
 
 export function decisionNotes(side: Side, {confirmDesc, freezeBillPay, freezeAmount}: Breach) {
-  const frozen = `因处理违约结果为确认收货，需冻结您在确认收货时所需货款${shown(freezeAmount)}元。`
+  const frozen = `因处理违约结果为确认收货，需冻结您在确认收货时所需货款${inYuan(freezeAmount)}。`
   return [confirmDesc, side === 'buy' && isYes(freezeBillPay) ? frozen : undefined].filter(isPresent)
 }

@@ -13,8 +13,9 @@ import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
 import {byCode, is} from '@/Utils/codes'
+import {inYuan} from '@/Utils/format'
 import {joined, withUnit} from '@/Utils/words'
-import {inYuan, sideByCode} from './breachRules'
+import {sideByCode} from './breachRules'
 
 /** A row `opens` its record, or `explains` itself in a pop-up. */
 export type RelatedRow = {label: string; value?: string; when?: unknown; opens?: Destination; explains?: true}

@@ -19,7 +19,7 @@ import {showToast} from '@/State/feedback'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
-import {formatNum, yuan} from '@/Utils/format'
+import {formatNum, inYuan, yuan} from '@/Utils/format'
 import type {Printable} from '@/Utils/words'
 import {joined, shown, withUnit} from '@/Utils/words'
 import {barOf, maySeeItsBreach} from './barRules'
@@ -110,7 +110,7 @@ const basicRows = (objection: DisManage) => [
   {label: '项目', value: objection.projectName},
   {label: isTradingSubAccount(objection) ? '交易子账号' : '交易员账号', value: objection.username},
   {label: '实际交收量', value: withUnit(objection.currentCount || 0, objection.unitName)},
-  {label: '实际交收额', value: withUnit(objection.currentPrice || 0, '元')},
+  {label: '实际交收额', value: inYuan(objection.currentPrice)},
 ]
 
 function Invoice({dissentTicketDTO: invoice}: DisManage) {

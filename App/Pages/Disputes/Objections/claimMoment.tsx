@@ -7,7 +7,8 @@ import {MomentBox} from '@/Kit/Timeline'
 import type {Side} from '@/Service/records/common'
 import {otherSide, sideWords} from '@/Service/records/common'
 import type {DisManage} from '@/Service/records/objection'
-import {joined, withUnit} from '@/Utils/words'
+import {inYuan} from '@/Utils/format'
+import {joined} from '@/Utils/words'
 import {faultOf, faultySideOf} from './wording'
 
 /** Who has objected, when and why. The fee's `rate` is told to the side that will bear it. */
@@ -22,7 +23,7 @@ export function claimMoment(reader: Side, objection: DisManage, rate: string): M
         <Text color="word">
           {`${sideWords[faulty]}支付${claimant} `}
           <Text color="red" bold>
-            {withUnit(objection.totalPrice, '元')}
+            {inYuan(objection.totalPrice)}
           </Text>
         </Text>
       )}

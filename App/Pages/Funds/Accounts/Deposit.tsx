@@ -7,6 +7,7 @@ import {useLoad} from '@/Data/useLoad'
 import {Gradient} from '@/Kit/Gradient'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {Bank} from '@/Service/records/funds'
@@ -24,15 +25,20 @@ const steps = [
 
 /** Money comes in by a transfer that the member makes at their own bank. */
 export function Deposit() {
-  const {data} = useLoad({load: () => Api.Pay.findUserOutBankInfo({bankType: Bank.pingAn}), on: 'mount', quiet: true})
+  const account = useLoad({load: () => Api.Pay.findUserOutBankInfo({bankType: Bank.pingAn}), on: 'mount', quiet: true})
+  const {data} = account
   return (
     <Page title="入金" scroll actions={[{text: '返回', run: navigator.goBack}]}>
-      <Card gap={0}>
-        <Gradient to={Colors.mainTone} />
-        <CopyRow onDark label="账户名" value={data?.acctName} />
-        <CopyRow onDark label="账户号" value={data?.relatedAcctId} copied />
-        <CopyRow onDark label="收款行" value={data?.bankName} />
-      </Card>
+      {account.failure ? (
+        <Placeholder of={account} />
+      ) : (
+        <Card gap={0}>
+          <Gradient to={Colors.mainTone} />
+          <CopyRow onDark label="账户名" value={data?.acctName} />
+          <CopyRow onDark label="账户号" value={data?.relatedAcctId} copied />
+          <CopyRow onDark label="收款行" value={data?.bankName} />
+        </Card>
+      )}
       <Card gap={20}>
         <Text color="word" align="center" bold>
           请直接打款至平安银行专属账户，步骤如下:

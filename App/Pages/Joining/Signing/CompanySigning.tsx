@@ -14,7 +14,7 @@ import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {failed} from '@/Service/answer'
 import {isOrdinary} from '@/Service/records/standing'
-import {AuthType} from '@/Service/records/user'
+import {AuthType, promptedOffer} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo, useCan} from '@/State/signedIn'
@@ -28,9 +28,6 @@ export const ApplyMarketCompanySecond = () => <CompanySigning flow={marketEntry}
 export const EditPhoneCompanySecond = () => <CompanySigning flow={phoneChange} />
 
 const ways = {online: '线上电子签章签署', paper: '线下打印签署'} as const
-
-/** The `type` of the premium offer that tells of signing online. */
-const offerOfSeal = 3
 
 /** An enterprise signs online or on paper. Its choice and its uploads outlast a look at the agreement. */
 function CompanySigning({flow}: {flow: Flow}) {
@@ -61,7 +58,7 @@ function CompanySigning({flow}: {flow: Flow}) {
     const {startOnPaper} = company
     if (way === 'paper') return startOnPaper && !failed(await run(() => startOnPaper(application))) && loaded.reload()
     if (!isOpen) return company.resumeOnline(application)
-    if (isOrdinary(getUserInfo())) return navigator.navigate('Advertisement', {type: offerOfSeal})
+    if (isOrdinary(getUserInfo())) return navigator.navigate('Advertisement', promptedOffer)
     return company.signOnline(application)
   }
 

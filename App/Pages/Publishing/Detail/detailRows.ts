@@ -9,7 +9,7 @@ import {is, isYes} from '@/Utils/codes'
 import {joined, type Printable, phrase, shown, withUnit} from '@/Utils/words'
 import {asksMargin, ladder, marginOf, modeRows, shares, stockRows, validity} from './wording'
 
-const inYuan = (amount: Printable) => withUnit(amount, ' 元')
+const plainYuan = (amount: Printable) => withUnit(amount, ' 元')
 
 export const ownerRows = (posting: OwnPosting, kind: LotKind): Term[] => [
   {label: '项目名称', value: shown(posting.projectName, '--')},
@@ -26,15 +26,15 @@ function offerRows(offer: OwnPosting): Term[] {
   const asset = isAsset(offer)
   return [
     {label: '秒杀时间', value: joined(' ', offer.aucDate, joined('-', offer.seasonStartdate, offer.seasonEnddate))},
-    {label: '起始单价', value: inYuan(offer.unitPrice)},
-    {label: '秒杀阶梯', value: inYuan(offer.bidLadder)},
-    {label: '秒杀阶梯2', value: inYuan(bidLadderSecond), when: asset && bidLadderSecond},
-    {label: '秒杀阶梯3', value: inYuan(bidLadderThird), when: asset && bidLadderThird},
+    {label: '起始单价', value: plainYuan(offer.unitPrice)},
+    {label: '秒杀阶梯', value: plainYuan(offer.bidLadder)},
+    {label: '秒杀阶梯2', value: plainYuan(bidLadderSecond), when: asset && bidLadderSecond},
+    {label: '秒杀阶梯3', value: plainYuan(bidLadderThird), when: asset && bidLadderThird},
     {label: '秒杀量', value: withUnit(offer.aucTurnover, unitName), when: !asset},
     {label: '起订量', value: withUnit(offer.aucMiniturnover, unitName), when: !asset},
     ...measureRows(offer),
     {label: '是否保护价', value: offer.protectStatusStr},
-    {label: '保护价', value: inYuan(offer.protectPrice), when: isYes(offer.protectStatus)},
+    {label: '保护价', value: plainYuan(offer.protectPrice), when: isYes(offer.protectStatus)},
   ]
 }
 
@@ -45,9 +45,9 @@ function spotRows(lot: OwnPosting, listed: boolean): Term[] {
   return [
     {label: '是否随行就市', value: yesIfOne(lot.marketChangeStatus), when: listed && !limited},
     {label: '价格幅度', value: leeway, when: listed && !limited},
-    {label: '价格上限', value: inYuan(lot.instPrice), when: range},
-    {label: '价格下限', value: inYuan(lot.instPriceLow), when: range},
-    {label: '单价', value: inYuan(lot.instPrice), when: !range},
+    {label: '价格上限', value: plainYuan(lot.instPrice), when: range},
+    {label: '价格下限', value: plainYuan(lot.instPriceLow), when: range},
+    {label: '单价', value: plainYuan(lot.instPrice), when: !range},
     {label: listed ? '挂牌量' : '采购量', value: withUnit(lot.instCount, unitName), when: !isAsset(lot)},
     {label: '起订量', value: withUnit(lot.instMincount, unitName), when: listed && !isAsset(lot)},
     {label: '可购买量', value: withUnit(lot.leftCount, unitName), when: listed},

@@ -48,7 +48,7 @@ export function SignUp() {
       <Card>
         <Row spread>
           <Text size="large" color="word" bold>
-            应付金额:
+            应付金额
           </Text>
           {amounts ? <Money amount={amounts.totalPrice} /> : <Text color="gray6">{unquoted}</Text>}
         </Row>
