@@ -55,7 +55,7 @@ export function markUploading<Values>({uploading}: Form<Values>, name: keyof Val
   else uploading.delete(name)
 }
 
-/** An inner record or list, or one item of a list, as a form of its own. */
+/** An inner record as a form of its own. */
 export function partOf<Values, Name extends keyof Values>(form: Form<Values>, name: Name): Form<Values[Name]> {
   const get = () => form.get()[name]
   return {...form, get, set: changes => setEntry(form, name, merged(get(), changes))}

@@ -6,7 +6,7 @@ import {type Form, partOf, useValue} from '@/Data/useForm'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {Card} from './Layout'
-import {type RowData, Rows} from './Rows'
+import type {RowData} from './Rows'
 import {Tap} from './Tap'
 import {Text} from './Text'
 import {TitleComp} from './TitleComp'
@@ -20,8 +20,6 @@ export type Field<Values> = {
   print?: (values: Values) => RowData[]
   /** Stands on the page by itself. Other fields share a card with their neighbours. */
   alone?: boolean
-  /** Of the card in which it is printed. */
-  title?: string
 }
 
 /** Give a table this type, and every name and function in it is checked against the form's values. */
@@ -73,20 +71,6 @@ export function FieldRows<Values>({form, fields}: Props<Values>) {
 export const rowsOf = <Values,>(fields: Table<Values>, values: Values) =>
   fields.flatMap(field => (applies(field, values) && field.print?.(values)) || [])
 
-/** The whole table read-only, in the cards of its form. */
-export function PrintedFields<Values>({fields, values}: {fields: Table<Values>; values: Values}) {
-  const shown = fields.map(field => applies(field, values) && field.print !== undefined)
-  return cardsOf(fields, shown).map(({entries, key}) => {
-    const title = entries[0]?.field.title
-    return (
-      <Card key={key} gap={12}>
-        {title ? <TitleComp text={title} /> : null}
-        <Rows rows={entries.flatMap(({field}) => field.print?.(values) ?? [])} />
-      </Card>
-    )
-  })
-}
-
 type WatchProps<Values, Seen> = {
   form: Form<Values>
   select: (values: Values) => Seen
@@ -113,7 +97,6 @@ export function section<Values>(
   ) : null
   return {
     when,
-    title,
     alone: true,
     print: values => rowsOf(fields, values),
     draw: form => (
@@ -148,29 +131,5 @@ export function within<Values, Name extends keyof Values>(
   return {
     draw: form => <FieldRows form={partOf(form, name)} fields={fields} />,
     print: values => rowsOf(fields, values[name]),
-  }
-}
-
-type ItemOf<List> = List extends readonly (infer Item)[] ? Item : never
-
-/** The same fields for each item of a list. */
-export function eachOf<Values, Name extends keyof Values>(
-  name: Name,
-  fields: Table<NoInfer<ItemOf<Values[Name]>>>,
-): Field<Values> {
-  type Item = ItemOf<Values[Name]>
-  const itemsOf = (values: Values) => (values[name] ?? []) as Item[]
-  return {
-    print: values => itemsOf(values).flatMap(item => rowsOf(fields, item)),
-    draw: form => {
-      const list = partOf(form, name) as Form<unknown> as Form<Item[]>
-      return (
-        <Watch form={form} select={values => itemsOf(values).length}>
-          {length =>
-            Array.from({length}, (_, index) => <FieldRows key={index} form={partOf(list, index)} fields={fields} />)
-          }
-        </Watch>
-      )
-    },
   }
 }

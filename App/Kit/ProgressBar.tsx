@@ -1,11 +1,12 @@
 import {View} from 'react-native'
 import {Colors} from '@/Theme/Colors'
+import {clamp} from '@/Utils/decimal'
 
 type Props = {percent: number; boxWidth?: number; color?: keyof typeof Colors}
 
 /** `percent` runs from 0 to 1. Without `boxWidth` the bar is as wide as its column. */
 export function ProgressBar({percent, boxWidth, color = 'mainTone'}: Props) {
-  const filled = Math.round(Math.min(Math.max(percent || 0, 0), 1) * 100)
+  const filled = Math.round(clamp(percent || 0, 0, 1) * 100)
   return (
     <View
       role="progressbar"

@@ -14,6 +14,9 @@ export function failed(answer: unknown): answer is Failure {
   return typeof answer === 'object' && answer !== null && 'resCode' in answer && Boolean(answer.resCode)
 }
 
+/** For what a screen can do without: the data, or nothing when the request failed or was not sent. */
+export const dataOf = <Data>(answer: Answer<Data> | undefined) => (failed(answer) ? undefined : answer)
+
 /** The answers of requests that run side by side, or the first failure among them. */
 export async function allOf<const Asked extends readonly unknown[]>(asked: Asked) {
   const answers = await Promise.all(asked)

@@ -1,6 +1,6 @@
 import {globSync, readFileSync} from 'node:fs'
 import {expect, test} from 'vitest'
-import {allows, flattenMenu, Right} from './rights'
+import {allows, checkBtnPermission, flattenMenu, Right} from './rights'
 
 test('a guest passes every check; a member needs the code in the list of its kind', () => {
   const member = {user: {}, rights: {menuList: ['sale:commList']}}
@@ -21,4 +21,10 @@ test('what is neither directory nor menu is dropped with all below it', () => {
 test('no layout tests a right itself: it hands `can` to a rule, whose table has the case without the right', () => {
   const testsRight = /\b(can|checkAuth|useCan\(\))\(/
   expect(globSync('App/**/*.tsx').filter(file => testsRight.test(readFileSync(file, 'utf8')))).toEqual([])
+})
+
+test('a button permission is a node at the top of the menu tree', () => {
+  const treeList = [{menuCode: 'A', menuType: 1, children: [{menuCode: 'B', menuType: 2}]}]
+  expect(['A', 'B'].map(code => checkBtnPermission({treeList}, code))).toEqual([true, false])
+  expect(checkBtnPermission(null, 'A')).toBe(false)
 })

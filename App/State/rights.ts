@@ -16,6 +16,10 @@ export function allows({user, rights}: {user: object | null; rights: MenuRights 
   return !user || Boolean(list && rights?.[list]?.includes(code))
 }
 
+/** Whether the code names a node at the top of the menu tree. */
+export const checkBtnPermission = (rights: MenuRights | null, code: string) =>
+  Boolean(rights?.treeList?.some(node => node.menuCode === code))
+
 /** Directories and menus, depth first; any other node is dropped with all below it. */
 export function flattenMenu(nodes?: MenuNode[] | null): MenuNode[] {
   return (nodes ?? [])

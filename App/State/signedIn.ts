@@ -39,10 +39,6 @@ export function useCan(): Can {
   return (code, kind) => allows(state, kind ?? Right.interface, code)
 }
 
-/** Whether the code names a node at the top of the menu tree. */
-export const checkBtnPermission = (code: string) =>
-  Boolean(useSignedIn.getState().rights?.treeList?.some(node => node.menuCode === code))
-
 /** Requests carry the token from now on. The login is whole once `setRights` and `setUser` have followed. */
 export function signIn(login: LoginInfo) {
   useSignedIn.setState({...guest, login})

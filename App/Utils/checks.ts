@@ -2,7 +2,8 @@
 export type Check = readonly [fails: unknown, toast: string]
 
 /** The toast of the first check that fails. */
-export const firstFailure = (checks: readonly Check[]) => checks.find(([fails]) => fails)?.[1]
+export const firstFailure = (checks: readonly (readonly [...Check, ...unknown[]])[]) =>
+  checks.find(([fails]) => fails)?.[1]
 
 /** The entries of a list whose `when` holds or is not given: action bars, tags, menus, detail rows. */
 export function applicable<Entry extends object>(entries: readonly (Entry & {when?: unknown})[]): Entry[] {

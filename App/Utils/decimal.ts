@@ -19,3 +19,5 @@ export const sumQuantities = (quantities: Numeric[]) =>
   quantities.reduce<number>((sum, quantity) => sum + toThousandths(quantity), 0) / 1000
 
 export const sumMoney = (amounts: Numeric[]) => amounts.reduce<number>((sum, money) => sum + toFen(money), 0) / 100
+
+export const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)

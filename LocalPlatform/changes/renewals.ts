@@ -76,7 +76,7 @@ function sendText({conCode, order}: StoredContract) {
     [order.buyer, 'BuyContractPreview'],
     [order.seller, 'SaleContractPreview'],
   ] as const) {
-    const routeLink = `${route}?params={conCode:${conCode}}`
+    const routeLink = `${route}?params={conCode:${conCode}}` as const
     sendLetter(entId, {title: '【合同文本】', content: `合同${conCode}的文本已生成。`, routeLink})
   }
 }

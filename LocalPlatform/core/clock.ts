@@ -48,3 +48,5 @@ export function nowAndThen(every: number, act: () => void) {
 export function startHabits() {
   for (const {every, act} of habits) setInterval(act, every).unref()
 }
+
+export const daysAgo = (days: number) => clock.now() - days * day

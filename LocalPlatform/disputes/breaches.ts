@@ -67,7 +67,7 @@ function openBreach(opening: Opening) {
 
 function tellParties({id, renegeNo, parties}: StoredBreach, news: string) {
   for (const side of ['buy', 'sale'] as const) {
-    const routeLink = `${side === 'buy' ? 'BuyBreachDetail' : 'SaleBreachDetail'}?params={id:${id}}`
+    const routeLink = `${side === 'buy' ? 'BuyBreachDetail' : 'SaleBreachDetail'}?params={id:${id}}` as const
     for (const entId of parties[side])
       sendLetter(entId, {title: '【违约通知】', content: `违约单${renegeNo}：${news}。`, routeLink})
   }

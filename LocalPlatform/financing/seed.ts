@@ -1,7 +1,7 @@
 import {ApplyStatus, ProjectPayStatus} from '@/Service/records/financing'
 import {Bank} from '@/Service/records/funds'
 import {isPerson} from '@/Service/records/standing'
-import {clock, day, dayText} from '../core/clock'
+import {daysAgo, dayText} from '../core/clock'
 import {documentUrl} from '../files/documents'
 import {kindCodes, picture} from '../joining/papers'
 import {memberNamed} from '../members/members'
@@ -46,8 +46,6 @@ export function applyFor(username: string, applyStatus: number = ApplyStatus.wit
   else Object.assign(subDetailQyInfoRespDTO, entered.company)
   return application
 }
-
-const daysAgo = (days: number) => clock.now() - days * day
 
 function granted(username: string, businessSum: number) {
   const application = applyFor(username)

@@ -1,3 +1,4 @@
+import type {Params, RouteName} from '@/routes'
 import {type Letter, Readed, SentType} from '@/Service/records/letter'
 import {clock, timeText} from '../core/clock'
 import {offer} from '../core/dev'
@@ -7,12 +8,22 @@ import {anyMember} from '../members/members'
 const letters = table<Letter & {entId: number}>()
 const nextId = counter(50001)
 
+/** A link carries one parameter at most, so that one has to be all that its screen needs. */
+type LinkTo<Name extends RouteName, Needs = Params<Name>> =
+  | (Record<never, never> extends Needs ? Name : never)
+  | {
+      [Key in keyof Needs & string]: Pick<Needs, Key> extends Needs ? `${Name}?params={${Key}:${string}}` : never
+    }[keyof Needs & string]
+
+/** As in "OrderManagement" or "QuotesDetail?params={id:301}". */
+export type RouteLink = {[Name in RouteName]: LinkTo<Name>}[RouteName]
+
 type Draft = {
   title: string
   /** HTML. */
   content: string
-  /** Adds a link to that screen, as in "OrderManagement" or "QuotesDetail?params={id:301}". */
-  routeLink?: string
+  /** Adds a link to that screen. */
+  routeLink?: RouteLink
   /** A trade message unless it says otherwise. */
   type?: keyof typeof SentType
   sentAt?: number
@@ -44,5 +55,5 @@ export const unreadOf = (entId: number) => lettersOf(entId).filter(({readed}) =>
 offer('Home and messages', 'Send a message', {
   ...anyMember,
   inputs: {title: '【平台通知】', content: '您好！', routeLink: 'AddressWithPerson'},
-  buttons: {Send: ({entId}, draft) => sendLetter(entId, draft)},
+  buttons: {Send: ({entId}, draft) => sendLetter(entId, draft as Draft)},
 })

@@ -1,9 +1,9 @@
 import {Readed} from '@/Service/records/letter'
 import {clock, hour} from '../core/clock'
 import {ent} from '../members/seed'
-import {sendLetter} from './letters'
+import {type RouteLink, sendLetter} from './letters'
 
-type Seeded = [title: string, content: string, routeLink?: string]
+type Seeded = [title: string, content: string, routeLink?: RouteLink]
 
 const toBuyer: Seeded[] = [
   [

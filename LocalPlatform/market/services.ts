@@ -30,11 +30,12 @@ function calculation(deal: Deal, side: Side, visible: boolean): PriceCalculation
 
 function place(deal: Deal, side: Side) {
   const order = placeOrder(deal)
-  const [owner, routeLink] = side === 'buy' ? [deal.seller, 'SaleOrderDetail'] : [deal.buyer, 'BuyOrderDetail']
+  const [owner, route] =
+    side === 'buy' ? ([deal.seller, 'SaleOrderDetail'] as const) : ([deal.buyer, 'BuyOrderDetail'] as const)
   sendLetter(owner, {
     title: '【订单通知】您有新的订单',
     content: `订单${order.trdOrderCode}已生成，请及时处理。`,
-    routeLink: `${routeLink}?params={id:${order.trdOrderId}}`,
+    routeLink: `${route}?params={id:${order.trdOrderId}}`,
   })
   return {trdOrderId: order.trdOrderId, needPayStatus: orderPayableOf(order, side) ? NeedPay.now : NeedPay.nothing}
 }

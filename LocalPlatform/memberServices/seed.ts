@@ -1,6 +1,6 @@
 import {StatementConfirmed} from '@/Service/records/memberServices'
 import {contactsOf} from '../addresses/addresses'
-import {clock, day} from '../core/clock'
+import {daysAgo} from '../core/clock'
 import {goodsNamed} from '../lots/catalogue'
 import {subscribe} from '../lots/subscriptions'
 import {projectsOf} from '../members/projects'
@@ -12,16 +12,15 @@ import {bookOfflinePayment, confirmStatement, issueStatement, settleStatement} f
 export const statement = {done: 9101, toPay: 9102, toSettle: 9103, toConfirm: 9104}
 
 export function seedMemberServices() {
-  const ago = (days: number) => clock.now() - days * day
-  const done = issueStatement(ent.buyer, '丰南炼钢厂', 5280, ago(62))
-  confirmStatement(done, StatementConfirmed.automatically, ago(55))
-  settleStatement(done, 5126.4, ago(54))
-  bookOfflinePayment(done, ago(50))
-  const toPay = issueStatement(ent.buyer, '曹妃甸码头', 3960.5, ago(12))
-  confirmStatement(toPay, StatementConfirmed.byMember, ago(10))
-  settleStatement(toPay, 3900, ago(8))
-  confirmStatement(issueStatement(ent.buyer, '默认项目', 1275, ago(5)), StatementConfirmed.byMember, ago(4))
-  issueStatement(ent.buyer, '丰南炼钢厂', 6432.8, ago(1))
+  const done = issueStatement(ent.buyer, '丰南炼钢厂', 5280, daysAgo(62))
+  confirmStatement(done, StatementConfirmed.automatically, daysAgo(55))
+  settleStatement(done, 5126.4, daysAgo(54))
+  bookOfflinePayment(done, daysAgo(50))
+  const toPay = issueStatement(ent.buyer, '曹妃甸码头', 3960.5, daysAgo(12))
+  confirmStatement(toPay, StatementConfirmed.byMember, daysAgo(10))
+  settleStatement(toPay, 3900, daysAgo(8))
+  confirmStatement(issueStatement(ent.buyer, '默认项目', 1275, daysAgo(5)), StatementConfirmed.byMember, daysAgo(4))
+  issueStatement(ent.buyer, '丰南炼钢厂', 6432.8, daysAgo(1))
 
   addConfirmer(contactsOf(ent.buyer)[0]!, [projectsOf(ent.buyer)[0]!.projectId])
 

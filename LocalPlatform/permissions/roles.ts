@@ -101,12 +101,6 @@ export function reviewRole(username: string, subject: Subject, rejection?: strin
   if (!rejection) changeAccounts(entId, {authorityFlag: 1})
 }
 
-/** Lets a member who has entered the market buy or sell. */
-export function permit(username: string, side: Side) {
-  applyForRole(username, side)
-  reviewRole(username, side)
-}
-
 for (const [subject, what, reason] of [
   ['buy', 'the right to buy', '操作人未获得企业授权'],
   ['sale', 'the right to sell', '服务费比例低于平台标准'],

@@ -4,7 +4,7 @@ import {AuctionOf, OfferStatus} from '@/Service/records/auction'
 import {Bank} from '@/Service/records/funds'
 import {ListingStatus} from '@/Service/records/listing'
 import {BidType} from '@/Service/records/lot'
-import {Expiry, postingKeys} from '@/Service/records/posting'
+import {Expiry} from '@/Service/records/posting'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import {isMainAccount} from '@/Service/records/standing'
 import {clock, day, timeText} from '../core/clock'
@@ -65,7 +65,7 @@ export function submit(kind: Kind, lot: Posted, member: Member) {
   sendLetter(lot.entId, {
     title: `【${kind.noun}审核】`,
     content: `子账号提交了${kind.noun}${codeOf(kind, lot)}，请及时审核。`,
-    routeLink: `${review.link}?params={${postingKeys[kind.name].id}:${idOf(kind, lot)}}`,
+    routeLink: review.link(idOf(kind, lot)),
   })
 }
 

@@ -9,6 +9,7 @@ import type {PayKind} from '@/Service/records/pay'
 import {postingKeys} from '@/Service/records/posting'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import {found} from '../core/refuse'
+import type {RouteLink} from '../letters/letters'
 import {auctions, nextAuctionId, type StoredAuction, usualRules} from '../lots/auctions'
 import {listings, nextListingId, type StoredListing} from '../lots/listings'
 import {lotCode, owns, type StoredLot} from '../lots/lot'
@@ -34,7 +35,7 @@ export type Kind = {
   statusTexts: [status: number, text: string][]
   editable: number[]
   /** Of a sub-account's posting, by its main account. */
-  review?: {status: number; rejected: number; cancelled: number; automatic: number; link: string}
+  review?: {status: number; rejected: number; cancelled: number; automatic: number; link: (id: number) => RouteLink}
   /** What its owner pays before it goes further. */
   dues: (lot: Posted) => Owed['lines']
   payKind: PayKind
@@ -65,7 +66,7 @@ const listing: Kind = {
     rejected: ListingStatus.rejected,
     cancelled: draft,
     automatic: AutoReview.listing,
-    link: 'Audit',
+    link: id => `Audit?params={instId:${id}}`,
   },
   dues: lot => (lot.bidType === BidType.limitedTime ? {bond: marginOn(lot)} : {}),
   payKind: 'listingDeposit',
@@ -106,7 +107,7 @@ const auction: Kind = {
     rejected: OfferStatus.rejected,
     cancelled: OfferStatus.reviewCancelled,
     automatic: AutoReview.auction,
-    link: 'AucAudit',
+    link: id => `AucAudit?params={aucId:${id}}`,
   },
   // A trade that is settled online pays its fee on the order; any other pays it here, on the start price.
   dues: lot => ({

@@ -7,7 +7,7 @@ import {Expiry} from '@/Service/records/posting'
 import {PurchaseStatus, SupplyStatus} from '@/Service/records/purchase'
 import {DealType, dealTypeTexts} from '@/Service/records/ruleTemplate'
 import {Flag} from '@/Utils/codes'
-import {clock, day, dayText, hour, minute, timeText} from '../core/clock'
+import {clock, day, daysAgo, dayText, hour, minute, timeText} from '../core/clock'
 import {documentUrl} from '../files/documents'
 import {targetsAmong} from '../friends/friends'
 import {openSale} from '../limitedSales/sales'
@@ -84,7 +84,7 @@ function seedListings() {
   submit(listing, listingById(ownInst.unpaid), memberNamed('seller'))
   const ended = listingById(ownInst.ended)
   forTraders(ended)
-  ended.onShelfTime = timeText(clock.now() - 3 * day)
+  ended.onShelfTime = timeText(daysAgo(3))
   // Its order is long since done with.
   const {aucId, endsAt} = Object.assign(openSale(ended), {status: OfferStatus.dealt})
   for (const entId of traders) addSign(aucId, entId)
@@ -99,7 +99,7 @@ function seedOffers() {
   addTemplate(ent.seller, {name: '暗拍保护价', aucType: AucType.sealed, protectStatus: Flag.yes, delayStatus: Flag.no})
   const at = (days: number, time: string) => new Date(`${dayText(clock.now() + days * day)} ${time}`).getTime()
   const coming = {beginsAt: at(2, '10:00'), endsAt: at(2, '11:00')}
-  const over = {beginsAt: clock.now() - 2 * day - hour, endsAt: clock.now() - 2 * day, status: OfferStatus.closing}
+  const over = {beginsAt: daysAgo(2) - hour, endsAt: daysAgo(2), status: OfferStatus.closing}
   const offline = {deliveryType: DeliveryType.offline, receiptTypeStr: '线下发票'}
   const asset = {
     ...offline,

@@ -14,12 +14,9 @@ import {statements} from '../../LocalPlatform/memberServices/statements'
 import {ent} from '../../LocalPlatform/members/seed'
 import {showFace} from '../support/confirmations'
 import {rowsOf, search, swipe} from '../support/lists'
-import type {Phone} from '../support/Phone'
 import {payByPassword} from '../support/paying'
 import {dateIn} from '../support/plans'
 import {expect, test} from '../support/test'
-
-const box = (app: Phone, name: string) => app.page.getByRole('checkbox', {name, exact: true})
 
 test('a statement is confirmed by face, settled by the staff, paid, and done', async ({app, advance}) => {
   test.slow()
@@ -143,18 +140,18 @@ test('SMS settings of both sides are saved together and read back; "取消" drop
   await app.sees('加载失败')
   await app.seesNo('修改')
   await app.tap('重新加载')
-  await expect(box(app, '竞价成交')).toBeDisabled()
+  await expect(app.checkbox('竞价成交')).toBeDisabled()
   await app.tap('修改')
-  await box(app, '竞价通知').click()
+  await app.checkbox('竞价通知').click()
   await app.tap('取消')
-  await expect(box(app, '竞价成交')).toBeChecked()
+  await expect(app.checkbox('竞价成交')).toBeChecked()
 
   await app.tap('修改')
-  await box(app, '竞价成交').click()
+  await app.checkbox('竞价成交').click()
   await app.tab('卖方短信通知').click()
   await app.tap('收起订单通知')
   await app.seesNo('收到新订单')
-  await box(app, '订单通知').click()
+  await app.checkbox('订单通知').click()
   failNext(SmsManagement.smsEdit)
   await app.tap('确定')
   await app.toast('系统繁忙')
@@ -163,31 +160,31 @@ test('SMS settings of both sides are saved together and read back; "取消" drop
   await app.tap('关闭')
 
   await app.open('SmsManagement')
-  await expect(box(app, '竞价即将开始')).toBeChecked()
-  for (const off of ['竞价通知', '竞价成交']) await expect(box(app, off)).not.toBeChecked()
+  await expect(app.checkbox('竞价即将开始')).toBeChecked()
+  for (const off of ['竞价通知', '竞价成交']) await expect(app.checkbox(off)).not.toBeChecked()
   await app.tab('卖方短信通知').click()
-  await expect(box(app, '收到新订单')).not.toBeChecked()
+  await expect(app.checkbox('收到新订单')).not.toBeChecked()
 })
 
 test('a confirmer is added, given projects and deleted', async ({app}) => {
   await app.start('buyer')
   await app.open('Confirmer')
   await app.tap('新增')
-  await expect(box(app, '王建国')).toBeDisabled()
+  await expect(app.checkbox('王建国')).toBeDisabled()
   await app.tap('确定')
   await app.tap('新增')
-  await box(app, '刘晓梅').click()
+  await app.checkbox('刘晓梅').click()
   await app.tap('确定')
   await app.toast('新增成功')
   expect(callsOf(MemberInfo.saveTradeConfirmPerson)).toHaveLength(1)
 
   await swipe(app, '刘晓梅', '配置')
-  await expect(box(app, '默认项目')).toBeDisabled()
-  for (const project of ['丰南炼钢厂', '曹妃甸码头']) await box(app, project).click()
+  await expect(app.checkbox('默认项目')).toBeDisabled()
+  for (const project of ['丰南炼钢厂', '曹妃甸码头']) await app.checkbox(project).click()
   await app.tap('确定')
   await app.toast('配置成功')
   await swipe(app, '刘晓梅', '配置')
-  await expect(box(app, '曹妃甸码头')).toBeChecked()
+  await expect(app.checkbox('曹妃甸码头')).toBeChecked()
   await app.tap('关闭')
 
   await swipe(app, '王建国', '删除')

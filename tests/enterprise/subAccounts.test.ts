@@ -30,7 +30,6 @@ async function agreeTo(app: Phone, verb: string, button = `${verb}账号`) {
 }
 
 const box = (app: Phone, name: string) => app.page.getByRole('checkbox', {name})
-const radio = (app: Phone, name: string) => app.page.getByRole('radio', {name, exact: true})
 
 test('a new sub-account signs in with the rights of its role alone, until it is frozen', async ({
   app,
@@ -118,7 +117,7 @@ for (const [route, noun, entries, lacks] of [
     }
     if (has.includes('分配项目')) {
       await app.tap('分配项目')
-      await radio(app, '曹妃甸码头').click()
+      await app.radio('曹妃甸码头').click()
       await app.tap('确定')
       await expect(app.button('分配项目')).toContainText('曹妃甸码头')
       await agreeTo(app, '冻结')
@@ -148,14 +147,14 @@ test('roles that have not loaded cannot be saved, and a refused project keeps it
 
   await app.open('CommanderDetail', accountView(memberNamed('chief01')))
   await app.tap('分配项目')
-  await radio(app, '古冶旧厂区').click()
+  await app.radio('古冶旧厂区').click()
   await app.tap('确定')
   await app.toast('该项目已冻结')
   await app.tap('取消')
   await expect(app.button('分配项目')).toContainText('无')
   await app.tap('分配项目')
-  await expect(radio(app, '古冶旧厂区')).toBeChecked()
-  await radio(app, '无').click()
+  await expect(app.radio('古冶旧厂区')).toBeChecked()
+  await app.radio('无').click()
   emptyNext(Commander.setCommander)
   await app.tap('确定')
   await app.isFree()

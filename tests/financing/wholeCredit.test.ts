@@ -12,7 +12,7 @@ import {enterCode, openHub, revisitHub, submitWithFace, typeAll} from '../suppor
 import {signOnOutsidePage} from '../support/joining'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
-import {goOn, pickIn, radio} from '../support/wizards'
+import {goOn, pickIn} from '../support/wizards'
 
 const region = ['河北省', '唐山市', '丰南区']
 
@@ -98,7 +98,7 @@ test('an enterprise applies, confirms, pays a project and repays', async ({app})
     企业上年末从业人员: '80', '企业上年营业收入(万元)': '9000', 企业贷款卡号: '1201160000518866', 企业贷款卡密码: '86420975',
   })
   for (const question of ['企业贷款卡是否有效', '企业是否培育重点中小企业', '企业是否政府融资平台(银监)']) {
-    await radio(app, question, '是').click()
+    await app.radio('是', question).click()
   }
   await refused(app, '下一步', '请选择企业注册资本')
   await typeAll(app, {企业注册资本: '2000', 企业上年末资产总额: '5000'})

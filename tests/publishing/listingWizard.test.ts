@@ -6,18 +6,9 @@ import {listingById, listings} from '../../LocalPlatform/lots/listings'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {ownInst} from '../../LocalPlatform/postings/seed'
+import {pdf} from '../support/files'
 import {expect, test} from '../support/test'
-import {
-  addPictures,
-  fillGoods,
-  fillSellersDelivery,
-  goOn,
-  pdf,
-  pickRow,
-  pickTimeIn,
-  radio,
-  uploadUnder,
-} from '../support/wizards'
+import {addPictures, fillGoods, fillSellersDelivery, goOn, pickRow, pickTimeIn, uploadUnder} from '../support/wizards'
 
 test("a sub-account's listing, with reordered pictures and a document, goes to its main account", async ({app}) => {
   memberNamed('publisher').parentEsignStatus = 1
@@ -36,7 +27,7 @@ test("a sub-account's listing, with reordered pictures and a document, goes to i
   await app.page.clock.runFor(400)
   await app.page.mouse.move(to!.x + 40, to!.y + 70, {steps: 4})
   await app.page.mouse.up()
-  await uploadUnder(app, /上传附件/, pdf())
+  await uploadUnder(app, /上传附件/, pdf('质检报告.pdf'))
   await app.type('请输入属性名(10字符以内)', '来源')
   await app.tap('下一步')
   await app.toast('请输入正确的自定义属性')
@@ -57,7 +48,7 @@ test("a sub-account's listing, with reordered pictures and a document, goes to i
   await goOn(app, '付款方式', '5,000.00 元')
 
   await app.type('买方保证金', '2000')
-  await radio(app, '支持电子签', '是').click()
+  await app.radio('是', '支持电子签').click()
   await app.tap('稍后开通')
   await app.open('AddressWithPerson')
   await app.tap('返回')

@@ -6,7 +6,7 @@ import {auctionById, auctions} from '../../LocalPlatform/lots/auctions'
 import {ent} from '../../LocalPlatform/members/seed'
 import {ownAuc} from '../../LocalPlatform/postings/seed'
 import {templates, templatesOf} from '../../LocalPlatform/postings/templates'
-import {chooseFiles, picture} from '../support/files'
+import {chooseFiles, pdf, picture} from '../support/files'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 import {
@@ -15,12 +15,10 @@ import {
   fillOffersTrade,
   fillSellersDelivery,
   goOn,
-  pdf,
   pickIn,
   pickRow,
   pickTimeIn,
   pickTomorrowIn,
-  radio,
   uploadUnder,
 } from '../support/wizards'
 
@@ -148,7 +146,7 @@ test('an asset needs its announcement, has three ladders, and is settled offline
   await app.type('请输入详细地址', '集贤北路8号')
   await goOn(app, '是否支持线下保证金')
 
-  await expect(radio(app, '是否支持线下保证金', '是')).toBeChecked()
+  await expect(app.radio('是', '是否支持线下保证金')).toBeChecked()
   await pickRow(app, '线下付保证金说明').click()
   await app.type('请输入', '请汇至对公账户')
   await app.tap('确定')

@@ -5,7 +5,7 @@ import {purchaseById, purchases} from '../../LocalPlatform/lots/purchases'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ownPur} from '../../LocalPlatform/postings/seed'
 import {expect, test} from '../support/test'
-import {fillGoods, goOn, pickIn, pickRow, radio} from '../support/wizards'
+import {fillGoods, goOn, pickIn, pickRow} from '../support/wizards'
 
 test('a request with a price range, from chosen cities, goes through its four steps into the hall', async ({app}) => {
   await app.start('buyer')
@@ -24,7 +24,7 @@ test('a request with a price range, from chosen cities, goes through its four st
   await app.tap('下一步')
   await app.toast('价格下限不得大于价格上限')
   await app.type('价格下限', '3200')
-  await radio(app, '有效期', '指定期限').click()
+  await app.radio('指定期限', '有效期').click()
   await app.type('有效天数', '30')
   await goOn(app, '线下交收', '线下发票')
 
@@ -88,7 +88,7 @@ test('a request at one price keeps its terms when reopened, and a lost connectio
   await app.tap('上一步')
   await app.sees('交收地')
   await goOn(app, '付款方式')
-  await expect(radio(app, '付款方式', '先款后货')).toBeChecked()
+  await expect(app.radio('先款后货', '付款方式')).toBeChecked()
 
   loseNext(PurBuying.submitPurchase)
   await app.tap('提交审核')

@@ -1,4 +1,5 @@
 // Each kind of posting from its first entry to its deal.
+
 import {OfferStatus} from '@/Service/records/auction'
 import {rivalBids} from '../../LocalPlatform/auctions/rivals'
 import {clock, hour, minute} from '../../LocalPlatform/core/clock'
@@ -10,6 +11,7 @@ import {reviewOffer} from '../../LocalPlatform/postings/course'
 import {orders} from '../../LocalPlatform/trade/store'
 import {prepareBid} from '../auctions/steps'
 import {passSms} from '../support/confirmations'
+import {pdf} from '../support/files'
 import {rowsOf} from '../support/lists'
 import {payByPassword} from '../support/paying'
 import {expect, test} from '../support/test'
@@ -19,7 +21,6 @@ import {
   fillOffersTrade,
   fillSellersDelivery,
   goOn,
-  pdf,
   pickIn,
   pickRow,
   uploadUnder,
@@ -37,7 +38,7 @@ test("a sub-account's listing is passed, partly bought, taken off and put back",
   await app.open('NewListed', {marketInstStatus: 2})
   await fillGoods(app)
   await addPictures(app, '近景.png')
-  await uploadUnder(app, /上传附件/, pdf())
+  await uploadUnder(app, /上传附件/, pdf('质检报告.pdf'))
   await goOn(app, '挂牌量')
   for (const [label, text] of Object.entries({单价: '3456', 挂牌量: '100', 起订量: '5'})) await app.type(label, text)
   await goOn(app, '存货地')

@@ -93,6 +93,15 @@ export class Phone {
     return this.page.getByRole('tab', {name, exact: true}).last()
   }
 
+  checkbox(name: Name) {
+    return this.page.getByRole('checkbox', {name, exact: true})
+  }
+
+  radio(name: Name, group?: Name) {
+    const within = group ? this.page.getByRole('radiogroup', {name: group, exact: true}) : this.page
+    return within.getByRole('radio', {name, exact: true})
+  }
+
   field(name: Name) {
     return this.page.getByLabel(name, {exact: true}).and(this.page.locator('input, textarea')).filter({visible: true})
   }

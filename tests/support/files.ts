@@ -31,6 +31,8 @@ export function picture(name = 'photo.png', {width = 64, height = 64} = {}): Tes
   return {name, mimeType: 'image/png', buffer}
 }
 
+export const pdf = (name: string): TestFile => ({name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')})
+
 /** Taps something that opens a file chooser, and answers it. */
 export async function chooseFiles(app: Phone, tap: string, files: TestFile[] = [picture()]) {
   const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.tap(tap)])

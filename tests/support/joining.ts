@@ -1,11 +1,9 @@
 // What a member does on the way to the market.
 import {expect} from '@playwright/test'
 import {showFace} from './confirmations'
-import {chooseFiles, type TestFile} from './files'
+import {chooseFiles, pdf, type TestFile} from './files'
 import type {Phone} from './Phone'
 import type {Advance} from './test'
-
-export const pdf = (name = '已签署.pdf') => ({name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')})
 
 export const tick = (app: Phone, name: string, group?: string) =>
   (group ? app.page.getByRole('radiogroup', {name: group}) : app.page).getByRole('radio', {name, exact: true}).click()
@@ -20,7 +18,7 @@ export async function photograph(app: Phone, document: string, source = '相册'
   await app.isFree()
 }
 
-export async function addPdf(app: Phone, file: TestFile = pdf()) {
+export async function addPdf(app: Phone, file: TestFile = pdf('已签署.pdf')) {
   await app.tap('点击上传')
   await chooseFiles(app, '选择文件', [file])
 }

@@ -2,13 +2,12 @@
 
 import {sumMoney} from '@/Utils/decimal'
 import {troubled} from '../../LocalPlatform/changes/seed'
-import {ownBreach, ownObjection} from '../../LocalPlatform/disputes/store'
+import {ownBreach} from '../../LocalPlatform/disputes/store'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {balanceOf, platformEntId} from '../../LocalPlatform/money/accounts'
 import {ownContract} from '../../LocalPlatform/trade/store'
 
 export const millsContract = (conId: number) => ownContract(memberNamed('mill'), conId)
-export const millsObjection = (disManId: number) => ownObjection(memberNamed('mill'), disManId)
 export const millsBreach = (id: number) => ownBreach(memberNamed('mill'), breach => breach.id === id)
 
 /** Gives, whenever it is called, what the buyer, the seller and the platform have gained since. */

@@ -1,10 +1,8 @@
 // The taps through the steps of the publishing wizards.
 import {clock, day, dayText} from '../../LocalPlatform/core/clock'
-import {addPhoto, picture} from './files'
+import {addPhoto, picture, type TestFile} from './files'
 import type {Phone} from './Phone'
 import {expect} from './test'
-
-export const pdf = (name = '质检报告.pdf') => ({name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')})
 
 /** The row of a picker, whatever it reads. */
 export const pickRow = (app: Phone, label: string) =>
@@ -17,9 +15,6 @@ export async function pickIn(app: Phone, label: string, ...choices: string[]) {
   await expect(app.page.getByRole('dialog')).toHaveCount(0)
   await app.isFree()
 }
-
-export const radio = (app: Phone, group: string, name: string) =>
-  app.page.getByRole('radiogroup', {name: group, exact: true}).getByRole('radio', {name, exact: true})
 
 export async function pickTimeIn(app: Phone, label: string, time: string) {
   const [hour, minute] = time.split(':')
@@ -54,7 +49,7 @@ export async function addPictures(app: Phone, ...names: string[]) {
 }
 
 /** Uploads with the button of the card that has this title. */
-export async function uploadUnder(app: Phone, title: RegExp, file: ReturnType<typeof pdf>) {
+export async function uploadUnder(app: Phone, title: RegExp, file: TestFile) {
   const card = app.page
     .locator('div', {hasText: title})
     .filter({has: app.button('点击上传')})

@@ -7,6 +7,7 @@ import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
 import {Helpers} from '@/Theme/Helpers'
+import {clamp} from '@/Utils/decimal'
 import {areaUnder, curveThrough, type Plot, shareOf, ticksOf} from './plot'
 
 type Props = {
@@ -41,7 +42,7 @@ export function Chart({labels, line, bars, area, height}: Props) {
   const band = (right - left) / labels.length
   const barWidth = Math.min(band * 0.5, 18)
   const labelEvery = Math.ceil(((area ? 1.5 : 1) * widthOf(labels) + 10) / band)
-  const labelX = (index: number) => Math.min(Math.max(xOf(index), widthOf(labels) / 2), width - widthOf(labels) / 2)
+  const labelX = (index: number) => clamp(xOf(index), widthOf(labels) / 2, width - widthOf(labels) / 2)
   const xOf = (index: number) => left + (index + 0.5) * band
   const yOf = (share: number) => floor - share * (floor - top)
   const pointsOf = (plot: Plot) =>

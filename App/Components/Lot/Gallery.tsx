@@ -8,6 +8,7 @@ import {Tap} from '@/Kit/Tap'
 import type {LotMedia} from '@/Service/records/lot'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {clamp} from '@/Utils/decimal'
 import {AlbumPicture} from './Album'
 
 /** What a small phone must still show beside the pictures: the bars, price and name, and an auction's leading bid. */
@@ -19,7 +20,7 @@ type Props = {pictures?: readonly LotMedia[]; videos?: readonly LotMedia[]}
 export function Gallery({pictures, videos}: Props) {
   const {top, bottom} = useSafeAreaInsets()
   const room = useWindowDimensions().height - top - bottom - reserved
-  const height = Math.min(Math.max(room, 168), 300)
+  const height = clamp(room, 168, 300)
   const urls = (pictures ?? []).map(({filePath}) => filePath)
   const video = videos?.[0]
   return (

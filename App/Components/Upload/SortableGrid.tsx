@@ -1,6 +1,7 @@
 import {type ReactElement, use, useEffect, useRef, useState} from 'react'
 import {Animated, type GestureResponderEvent, StyleSheet, View} from 'react-native'
 import {ResumeContext} from '@/Kit/ResumeContext'
+import {clamp} from '@/Utils/decimal'
 import {moved} from './entries'
 
 type Props = {
@@ -19,8 +20,6 @@ const gap = 8
 const holdTime = 300
 /** How far a finger may stray while it holds; further, it is scrolling. */
 const slack = 10
-
-const clamp = (value: number, most: number) => Math.min(Math.max(value, 0), most)
 
 /** Square cells that change places when one is held and dragged. */
 export function SortableGrid({cells, fixed, onMove}: Props) {
@@ -44,8 +43,8 @@ export function SortableGrid({cells, fixed, onMove}: Props) {
   const square = {width: pitch - gap, height: pitch - gap}
 
   function targetOf(from: number, dx: number, dy: number) {
-    const column = clamp(Math.round((place(from).left + dx) / pitch), columns - 1)
-    const row = clamp(Math.round((place(from).top + dy) / pitch), rows - 1)
+    const column = clamp(Math.round((place(from).left + dx) / pitch), 0, columns - 1)
+    const row = clamp(Math.round((place(from).top + dy) / pitch), 0, rows - 1)
     return Math.min(row * columns + column, cells.length - 1)
   }
 

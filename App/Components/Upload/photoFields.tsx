@@ -1,8 +1,8 @@
-import {StyleSheet, type ViewStyle} from 'react-native'
+import {StyleSheet} from 'react-native'
 import type {NameFor} from '@/Data/useForm'
 import {markUploading} from '@/Data/useForm'
 import type {Field} from '@/Kit/Fields'
-import {FormBlock, FormRow} from '@/Kit/Form'
+import {FormRow} from '@/Kit/Form'
 import {Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {entry, type Live, type RowOptions, rowField} from '@/Kit/rowField'
@@ -30,7 +30,7 @@ export function photoField<Values, Stored extends Uploaded = Uploaded>(
   const urlOf = (values: Values) => (values[name] as Uploaded | undefined)?.fileUrl
   return rowField(label, options, {
     watch: values => ({url: urlOf(values)}),
-    print: values => thumbnails([urlOf(values)], styles.wide),
+    print: values => (urlOf(values) ? <Picture url={urlOf(values)} size={56} style={styles.wide} /> : undefined),
     draw: ({url}, {head, locked, form, change}) => {
       function take(stored: Stored) {
         const read = recognise ? recognise(stored, form.get()) : {}
@@ -54,58 +54,7 @@ export function photoField<Values, Stored extends Uploaded = Uploaded>(
   })
 }
 
-/** Up to `most` pictures, under their label. */
-export function photosField<Values>(
-  name: NameFor<NoInfer<Values>, Uploaded[]>,
-  label: Live<NoInfer<Values>, string>,
-  options: Options<NoInfer<Values>, Uploaded> & {most: number},
-): Field<Values> {
-  const {road, most, prompt = '添加图片'} = options
-  const heldIn = (values: Values) => values[name] as Uploaded[] | undefined
-  return rowField(label, options, {
-    watch: values => ({held: heldIn(values)}),
-    print: values => thumbnails(heldIn(values)?.map(picture => picture.fileUrl) ?? []),
-    draw: ({held = []}, {head, locked, form, change}) => (
-      <FormBlock {...head}>
-        <Row wrap>
-          {held.map((picture, index) => (
-            <PhotoSlot
-              key={`${picture.fileUrl}-${index}`}
-              label={`图片${index + 1}`}
-              url={picture.fileUrl}
-              onRemove={
-                locked
-                  ? undefined
-                  : () =>
-                      change(
-                        entry(
-                          name,
-                          held.filter(other => other !== picture),
-                        ),
-                      )
-              }
-            />
-          ))}
-          {!locked && held.length < most && (
-            <PhotoField
-              label={prompt}
-              onBusy={busy => markUploading(form, name, busy)}
-              road={road}
-              onStored={stored => change(entry(name, [...(heldIn(form.get()) ?? []), fileOf(stored)]))}
-            />
-          )}
-        </Row>
-      </FormBlock>
-    ),
-  })
-}
-
 const fileOf = ({fileUrl, filePath, fileName}: Uploaded): Uploaded => ({fileUrl, filePath, fileName})
-
-function thumbnails(urls: (string | undefined)[], style?: ViewStyle) {
-  const pictures = urls.filter(Boolean).map((url, index) => <Picture key={index} url={url} size={56} style={style} />)
-  return pictures.length > 0 ? pictures : undefined
-}
 
 /** The shape of a card or a licence, as its slot in the form has it. */
 const styles = StyleSheet.create({wide: {width: 92}})

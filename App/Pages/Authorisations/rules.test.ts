@@ -1,5 +1,6 @@
 import {expect, test} from 'vitest'
 import {type RightCase, rightsBehind} from '@/State/rightsBehind'
+import {firstFailure} from '@/Utils/checks'
 import {partyChecks, partyOf, personChecks, personOf, withoutBlanks} from './documents'
 import {
   entrustsPersons,
@@ -67,7 +68,6 @@ test.each([
   ])
 })
 
-const firstOf = (checks: readonly (readonly unknown[])[]) => checks.find(([fails]) => fails)?.[1]
 const read = {name: '李娜', idNo: '1', periodValidity: '长期'}
 
 // biome-ignore format: one case a line
@@ -78,7 +78,7 @@ test.each([
   [{...read, phone: '139 0000 0001'}, '请上传身份证人像面', '请输入正确的手机号码'],
   [{...read, phone: '13900000001', fileUrlOne: 'a'}, '请上传身份证国徽面', '请上传身份证国徽面'],
 ])('the checks of %j, in a new authorisation and in a renewal', (stored, inNew, inRenewal) => {
-  const toasts = [personChecks(withoutBlanks), personChecks()].map(checks => firstOf(checks(personOf(stored), new Set())))
+  const toasts = [personChecks(withoutBlanks), personChecks()].map(checks => firstFailure(checks(personOf(stored), new Set())))
   expect(toasts).toEqual([inNew, inRenewal])
 })
 
@@ -89,6 +89,6 @@ test('an entrusting party needs its three pictures, under either of their names,
     {fileUrlThree: 'a', fileUrlOne: 'b'},
     {fileUrlSix: 'a', fileUrlFour: 'b', fileUrlTwo: 'c'},
   ]
-  const toasts = stored.map(record => firstOf(partyChecks(partyOf(record), new Set())))
+  const toasts = stored.map(record => firstFailure(partyChecks(partyOf(record), new Set())))
   expect(toasts).toEqual(['请上传企业营业执照', '请上传身份证人像面', '请上传身份证国徽面', undefined])
 })

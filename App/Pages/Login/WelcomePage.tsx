@@ -10,6 +10,7 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {clamp} from '@/Utils/decimal'
 import {Harbour} from './Harbour'
 
 type Props = {
@@ -23,7 +24,7 @@ type Props = {
 export function WelcomePage({onBack, compact, children}: Props) {
   const {top, bottom} = useSafeAreaInsets()
   const {height} = useWindowDimensions()
-  const heroHeight = compact ? 180 : Math.min(Math.max(height * 0.36, 236), 310)
+  const heroHeight = compact ? 180 : clamp(height * 0.36, 236, 310)
   return (
     <Page white>
       <StatusIcons on="dark" />

@@ -1,9 +1,9 @@
+import {clamp} from '@/Utils/decimal'
+
 export type Finger = {pageX: number; pageY: number}
 type Zoom = {scale: number; x: number; y: number}
 
 const [least, most] = [0.5, 2.5]
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high)
 
 const centre = (fingers: Finger[], axis: keyof Finger) =>
   fingers.reduce((sum, finger) => sum + finger[axis], 0) / fingers.length

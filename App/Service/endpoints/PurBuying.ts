@@ -25,7 +25,7 @@ export const PurBuying = {
   getUsualAddressList: get('userUrl', 'address/getUsualAddressList{?1}'),
   deletePurchase: postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/deletePurchase/{1}'),
   copyPurchase: once('提交', postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/copyPurchase/{1}')),
-  onSale: postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/onSale/{1}'),
+  onSale: postBare('tradeUrl', 'purchase/onSale/{1}'),
   offSale: postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/offSale/{1}'),
   getProRate: post('tradeUrl', 'gdsMngUserRate/getProRate'),
   getPurchase: postBare<OwnPurchase, [purchase: {purId: number}]>('tradeUrl', 'purchase/getPurchase/{purId}'),

@@ -1,3 +1,5 @@
+import {clamp} from '@/Utils/decimal'
+
 /** Seven cells, and an eighth for a new-energy plate. The next key writes into the cell at `cursor`. */
 export type PlateEntry = {cells: string[]; cursor: number}
 
@@ -22,7 +24,7 @@ export function startEntry(plate: string): PlateEntry {
 
 const write = ({cells, cursor}: PlateEntry, key: string, step: number): PlateEntry => ({
   cells: cells.map((cell, index) => (index === cursor ? key : cell)),
-  cursor: Math.min(Math.max(cursor + step, 0), cells.length - 1),
+  cursor: clamp(cursor + step, 0, cells.length - 1),
 })
 
 export const typeKey = (entry: PlateEntry, key: string) => write(entry, key, 1)

@@ -2,7 +2,7 @@
 
 import {loadContract} from '@/Components/Contract/loadContract'
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, dataOf, failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {DeliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
@@ -10,8 +10,6 @@ import {is} from '@/Utils/codes'
 import {timestampToDate} from '@/Utils/dates'
 import {type ContactEntry, defaultLabel, entryOnPlan, isDefault, noEntry, personOf} from './contactRules'
 import {type Day, daysOf} from './quantities'
-
-export const dataOf = <Data>(answer: Answer<Data> | undefined) => (failed(answer) ? undefined : answer)
 
 export async function loadPerson(entContactId: Id) {
   const record = dataOf(await Api.Contact.getEnterpriseContact(entContactId))

@@ -1,15 +1,12 @@
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, dataOf} from '@/Service/answer'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {isAccountingClerk, isMainAccount, isTradingSubAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {Flag, is} from '@/Utils/codes'
 import type {Application} from './application'
 
-async function orNothing<Data>(asked: Promise<Answer<Data>> | false) {
-  const answer = await asked
-  return !answer || failed(answer) ? undefined : answer
-}
+const orNothing = async <Data>(asked: Promise<Answer<Data>> | false) => dataOf((await asked) || undefined)
 
 export async function projectOf(username = '') {
   const project = await orNothing(Api.Pay.getProjectName({username}, {username}))

@@ -1,28 +1,26 @@
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, dataOf, failed} from '@/Service/answer'
 import {ReviewOf} from '@/Service/records/qualification'
 import {setUser} from '@/State/signedIn'
 import {isYes} from '@/Utils/codes'
 import {type Hub, isQualified, type Notice, noticeOf} from './hubRules'
 
-const orNothing = <Data>(answer: Answer<Data>) => (failed(answer) ? undefined : answer)
-
 async function askNotice(bizType: number) {
-  const notice = orNothing(await Api.MemberInfo.queryFeedbackNotifyFlag({bizType}))
+  const notice = dataOf(await Api.MemberInfo.queryFeedbackNotifyFlag({bizType}))
   return isYes(notice?.feedbackNotifyFlag) ? notice?.notifyType : undefined
 }
 
 async function loadQualification(entId: number) {
-  const info = orNothing(await Api.MemberInfo.queryQualificationInfo({entId}))
+  const info = dataOf(await Api.MemberInfo.queryQualificationInfo({entId}))
   const [removal, notice] = await Promise.all([
-    isQualified({info}) ? Api.MemberInfo.queryQualificationRemoveInfo({}).then(orNothing) : undefined,
+    isQualified({info}) ? Api.MemberInfo.queryQualificationRemoveInfo({}).then(dataOf) : undefined,
     info && askNotice(ReviewOf.qualification),
   ])
   return {info, removal, notice}
 }
 
 async function loadEntry(entId: number) {
-  const entry = orNothing(await Api.MemberInfo.applyMarket({entId}))
+  const entry = dataOf(await Api.MemberInfo.applyMarket({entId}))
   return {entry, notice: entry && (await askNotice(ReviewOf.marketEntry))}
 }
 
