@@ -34,7 +34,7 @@ test.each<[object, string, string]>([
 })
 
 test('an objection is to the shipment before shipping, and to the inspection after it', () => {
-  expect([3, 4].map(billType => objectionTo({billType} as SettleBill).dissentType)).toEqual(['4', '1'])
+  expect([3, 4].map(billType => objectionTo({billType} as SettleBill).dissentType)).toEqual([4, 1])
 })
 
 test.each<[number, number, object, string | undefined]>([

@@ -75,7 +75,10 @@ export function SaleBillDetail() {
 }
 
 async function more(bill: SettleBill) {
-  if (await chooseMore(['提出异议'])) navigator.navigate('SaleContractObjection', objectionTo(bill))
+  if (!(await chooseMore(['提出异议']))) return
+  const target = objectionTo(bill)
+  // The seller's kind travels as a text, the buyer's as a number.
+  navigator.navigate('SaleContractObjection', {...target, dissentType: String(target.dissentType)})
 }
 
 /** A quantity above the limit is warned of, and stays. */

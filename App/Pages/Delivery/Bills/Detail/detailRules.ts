@@ -62,7 +62,7 @@ export function buyerBarOf(bill: SettleBill, can: Can) {
 
 /** The parameters of either side's objection form. */
 export const objectionTo = (bill: SettleBill) => ({
-  dissentType: String(isAt(bill, BillStatus.toShip) ? ObjectionKind.shipment : ObjectionKind.inspection),
+  dissentType: isAt(bill, BillStatus.toShip) ? ObjectionKind.shipment : ObjectionKind.inspection,
   dissentRelId: bill.billId,
   conNo: bill.conNo,
   settPlanNo: bill.settPlanNo,
