@@ -26,6 +26,7 @@ export function Figures({figures}: {figures: readonly Figure[]}) {
 
 const styles = StyleSheet.create({
   box: {paddingVertical: 4, borderRadius: 8, backgroundColor: Colors.ground},
-  third: {flex: 1, paddingVertical: 6, alignItems: 'center'},
+  // A long sum takes room from its neighbours rather than break.
+  third: {flexGrow: 1, minWidth: '24%', paddingVertical: 6, paddingHorizontal: 4, alignItems: 'center'},
   half: {width: '50%', paddingVertical: 8, paddingHorizontal: 14},
 })

@@ -28,6 +28,7 @@ type Props<Item, Values> = Pick<
     tabs?: readonly Tab[]
     tab?: number
     onTab?: (index: number) => void
+    tightTabs?: boolean
     /** Strips of the list's own, which stay between the tabs and the rows. */
     children?: ReactNode
   }
@@ -53,6 +54,7 @@ export function ListScreen<Item, Values extends object>({
   tabs,
   tab = 0,
   onTab,
+  tightTabs,
   children,
   ...rows
 }: Props<Item, Values>) {
@@ -83,7 +85,7 @@ export function ListScreen<Item, Values extends object>({
           {filterButton}
         </Row>
       ) : null}
-      {tabs && onTab && tabs.length > 0 && <Tabs tabs={tabs} tab={tab} onTab={onTab} />}
+      {tabs && onTab && tabs.length > 0 && <Tabs tight={tightTabs} tabs={tabs} tab={tab} onTab={onTab} />}
       {children}
       <PagedList {...rows} />
     </Page>

@@ -7,18 +7,31 @@ import {Card, Column, Row} from './Layout'
 import {Text} from './Text'
 import {TitleComp} from './TitleComp'
 
-export type RowData = {label: string; value?: ReactNode; when?: unknown; color?: keyof typeof Colors}
+export type RowData = {
+  label: string
+  value?: ReactNode
+  when?: unknown
+  color?: keyof typeof Colors
+  /** Somebody's sentences: once they need a second line, they are set flush left. */
+  prose?: boolean
+}
 
 /** Read-only terms and details: the rows whose `when` holds, labels left and values right. `roomy` is for rows that can be tapped. */
 export function Rows({rows, roomy}: {rows: readonly RowData[]; roomy?: boolean}) {
   return (
     <Column gap={roomy ? 24 : 10}>
-      {applicable(rows).map(({label, value, color = 'word'}, index) => (
+      {applicable(rows).map(({label, value, color = 'word', prose}, index) => (
         <Row key={`${label}-${index}`} gap={16} align="flex-start">
           <Label text={label} size="medium" color="gray9" style={styles.label} />
-          {typeof value === 'object' ? (
+          {prose || typeof value === 'object' ? (
             <Row fill wrap style={styles.value}>
-              {value}
+              {prose ? (
+                <Text color={color} style={styles.prose}>
+                  {value}
+                </Text>
+              ) : (
+                value
+              )}
             </Row>
           ) : (
             <Text fill color={color} align="right">
@@ -47,4 +60,5 @@ export function Section({title, right, rows, children}: SectionProps) {
 const styles = StyleSheet.create({
   label: {maxWidth: '55%'},
   value: {justifyContent: 'flex-end'},
+  prose: {flexShrink: 1},
 })

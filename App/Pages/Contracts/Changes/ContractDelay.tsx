@@ -113,7 +113,6 @@ function Delay({side, contract, info}: {side: Side; contract: Contract; info: De
     <Page
       title={title}
       scroll
-      header={<Header side={side} contract={contract} />}
       actions={[
         {when: applies && mayAskForDelay(side, can), text: '发送交易方确认', run: send},
         {when: mode === 'waiting', text: '返回', run: navigator.goBack},
@@ -121,6 +120,7 @@ function Delay({side, contract, info}: {side: Side; contract: Contract; info: De
         {when: answers, text: '同意延期', run: () => answer('agreeDelay', '已接受延期')},
       ]}>
       {mode === 'waiting' && side === 'buy' && <NoticeBar text="合同延期申请已发送，等待对方确认中" />}
+      <Header card side={side} contract={contract} />
       <Section title="合同延期">
         <Text size="note" color="gray9">{`原合同截止于${shown(info.inspectTicketDate)}`}</Text>
         <Column gap={0}>

@@ -39,13 +39,13 @@ function ContractEnd({side}: {side: Side}) {
     <DetailScreen
       title="合同详情页"
       of={loaded}
-      header={loaded.data && <Header side={side} contract={loaded.data[0]} />}
       actions={([contract, {applicant, conFuncDTO}]) => {
         const role = endRoleOf(side, {status: contract.contractCloseStatus, applicant, user, can})
         return role ? endActions(role, contract, conFuncDTO?.funcId, loaded.reload) : []
       }}>
       {([contract, detail]) => (
         <>
+          <Header card side={side} contract={contract} />
           <Summary side={side} contract={contract} />
           <Course contract={contract} steps={endTimeline(side, contract.contractCloseStatus, detail)} />
         </>

@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native'
 import {ContractNumber} from '@/Components/Contract/ContractNumber'
 import {ContractTags} from '@/Components/Contract/ContractTags'
 import {Frozen} from '@/Components/Contract/Frozen'
-import {Column, Row} from '@/Kit/Layout'
+import {Card, Column, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus, frozenStatus} from '@/Service/records/contract'
@@ -18,10 +18,12 @@ const statusWords: Record<number, {text: string; color: keyof typeof Colors}> = 
   [frozenStatus]: {text: '冻结', color: 'red'},
 }
 
-export function Header({side, contract}: {side: Side; contract: Contract}) {
+/** A band across the screen, or a `card` among others. */
+export function Header({side, contract, card}: {side: Side; contract: Contract; card?: boolean}) {
   const word = statusWords[contract.status]
+  const Frame = card ? Card : Column
   return (
-    <Column gap={6} style={styles.header}>
+    <Frame gap={6} style={!card && styles.header}>
       <Row>
         <ContractNumber conCode={contract.conCode} time={contract.gmtCreate} />
         {isYes(contract.freezeStatus) ? (
@@ -33,7 +35,7 @@ export function Header({side, contract}: {side: Side; contract: Contract}) {
         )}
       </Row>
       <ContractTags contract={contract} variant={side} />
-    </Column>
+    </Frame>
   )
 }
 

@@ -61,7 +61,7 @@ export function Related({side, breach, withMarginWay}: {side: Side; breach: Rene
   }
 
   if (rows.length === 0) return null
-  return <Section title="关联信息" rows={rows.map(row => ({label: row.label, value: drawn(row)}))} />
+  return <Section title="关联信息" rows={rows.map(row => ({...row, value: drawn(row)}))} />
 }
 
 type Props = {side: Side; renegeNo: string; left?: number; reload: () => Promise<unknown>}

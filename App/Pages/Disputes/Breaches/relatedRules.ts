@@ -1,6 +1,7 @@
 // The business that a breach comes from, as rows.
 
 import type {RouteName} from '@/routes'
+import type {RowData} from '@/Kit/Rows'
 import {MarginWay} from '@/Service/records/auction'
 import type {Renege} from '@/Service/records/breach'
 import {BreachOrigin} from '@/Service/records/breach'
@@ -18,7 +19,7 @@ import {joined, withUnit} from '@/Utils/words'
 import {sideByCode} from './breachRules'
 
 /** A row `opens` its record, or `explains` itself in a pop-up. */
-export type RelatedRow = {label: string; value?: string; when?: unknown; opens?: Destination; explains?: true}
+export type RelatedRow = RowData & {value?: string; opens?: Destination; explains?: true}
 
 type Origin = keyof typeof BreachOrigin
 type Target = Origin | 'contract' | 'bill'
@@ -87,7 +88,7 @@ export function relatedRows(side: Side, breach: Partial<Renege>, can: Can, {with
       {label: '提出方', value: sideWords[sideByCode(dissent?.dissentApplicant)]},
       {label: '提出时间', value: dissent?.gmtCreate},
       {label: '异议原因', value: fault},
-      {label: '异议说明', value: dissent?.dissentDesc},
+      {label: '异议说明', value: dissent?.dissentDesc, prose: true},
     ],
     auction: [
       ...lotRows('auction', '报名人数'),

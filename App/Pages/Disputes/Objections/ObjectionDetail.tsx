@@ -121,7 +121,7 @@ function Invoice({dissentTicketDTO: invoice}: DisManage) {
           <Text size="small" color="gray9">
             {invoice?.gmtCreate}
           </Text>
-          <Text color="word">{`开出发票 ${shown(invoice?.ticketPrice)}`}</Text>
+          <Text color="word">{`开出发票 ${formatNum(invoice?.ticketPrice)}`}</Text>
         </Column>
         <Tag text="待验票" />
       </Row>
@@ -145,9 +145,9 @@ function Load({dissentSettlmentDTO: bill, unitName}: DisManage) {
       <Figures
         figures={[
           figure('计划交收量', bill?.billPlanCount, unitName),
-          figure('计划提单金额', bill?.billPlanPrice, '元'),
+          figure('计划提单金额', formatNum(bill?.billPlanPrice), '元'),
           figure('实际交收量', bill?.billCount, unitName),
-          figure('实际提单金额', bill?.billPrice, '元'),
+          figure('实际提单金额', formatNum(bill?.billPrice), '元'),
         ]}
       />
     </Section>

@@ -105,6 +105,7 @@ function ObjectionList({side}: {side: Side}) {
       tabs={statusTabs.map(({title}, index) => ({title, count: index && counts.data?.[index]?.statusCount}))}
       tab={tab}
       onTab={setTab}
+      tightTabs
       list={list}
       card={objection => <ObjectionCard side={side} objection={objection} />}
     />
