@@ -62,6 +62,17 @@ test('a delay is capped at 180 days; one of 3, sent and accepted, moves the date
   expect(contract.deliverBy).toBe(deliverBy + 3 * day)
 })
 
+test('a refused delay leaves the dates', async ({app}) => {
+  const contract = millsContract(changed.delayAsked)
+  const {deliverBy} = contract
+  await app.start('yard')
+  await app.open('SaleContractDelay', {conId: changed.delayAsked})
+  await app.tap('拒绝延期')
+  await passSms(app)
+  await app.toast('已拒绝延期')
+  expect([contract.delay, contract.deliverBy]).toEqual([undefined, deliverBy])
+})
+
 test('a renewal is accepted on one contract, once, and refused on another', async ({app, anotherPhone}) => {
   await app.start('mill')
   await app.open('BuyContractRenewal', {conId: changed.untouched})
@@ -187,6 +198,34 @@ test("an end is refused with a reason; asked again, a trader's agreement and its
   await reviewer.tap('通过')
   await reviewer.sees('合同解除', '已结束')
   expect(balanceOf(troubled.mill).frzAmount).toBe(sumMoney([frzAmount, -held]))
+})
+
+test("a trader's request to end is reviewed, and the buyer refuses one request and agrees to another", async ({
+  app,
+  anotherPhone,
+}) => {
+  const conId = changed.endInReview
+  await app.start('reviewer')
+  await app.open('SaleContractEnd', {conId})
+  await app.sees('等待主账号审核')
+  await app.tap('通过')
+  await app.sees('等待买方处理')
+  await app.seesNo('通过', '拒绝')
+
+  const buyer = await anotherPhone('mill')
+  await buyer.open('BuyContractEnd', {conId})
+  await buyer.tap('拒绝')
+  await giveReason(buyer, '车辆已安排')
+  await passSms(buyer)
+  await buyer.sees('买方已拒绝', '车辆已安排')
+  expect(callsOf(Contract.rejectContractClose4NewBuyer)).toMatchObject([
+    {body: {result: 9, rejectReason: '车辆已安排'}},
+  ])
+
+  await buyer.open('BuyContractEnd', {conId: changed.endAskedBySeller})
+  await buyer.tap('同意')
+  await passSms(buyer)
+  await buyer.sees('合同解除', '已结束')
 })
 
 test('an end that is refused for an unpaid order leads to the order', async ({app}) => {

@@ -1,3 +1,4 @@
+import {Breach} from '@/Service/endpoints/Breach'
 import {Objection} from '@/Service/endpoints/Objection'
 import {RetractStatus} from '@/Service/records/objection'
 import {changed} from '../../LocalPlatform/changes/seed'
@@ -30,6 +31,9 @@ async function objectToLoad(app: Phone, amount: string) {
   await app.tap('发送交易方')
   await passSms(app)
   await app.toast('已提交异议')
+  expect(callsOf(Objection.addRestDisManage)).toMatchObject([
+    {body: {dissentType: 1, endType: '3', breakPrice: amount}},
+  ])
   return objections.at(-1)!
 }
 
@@ -105,6 +109,46 @@ test('another is refused, arbitrated, confirmed by both, topped up and compensat
   await app.sees('服务费：600.00元')
   await app.button('查看').first().click()
   await app.sees('已赔付', '20,000.00', objection.disManNo)
+})
+
+test('the buyer finds what it owes by the filter, and pays it', async ({app, advance}) => {
+  const gains = watchBalances()
+  const cards = app.page.getByRole('listitem')
+  await app.start('mill')
+  await app.open('BuyObjectionList')
+  await app.tap('筛选')
+  await app.tap('买方违约')
+  await app.tap('确定')
+  await expect(cards).toHaveCount(2)
+  await app.tap('处理')
+  await app.tap('支付')
+  await payByPassword(app, advance)
+  await app.sees('已完成', '已支付赔付款800.00元')
+  expect(gains()).toEqual([-800, 792, 8])
+
+  await app.tap('返回')
+  await expect(cards).toHaveCount(2)
+  await app.type('请输入品名', '铜')
+  await app.field('请输入品名').press('Enter')
+  await app.sees('暂无数据')
+  expect(callsOf(Objection.getRestDisManagePage).at(-1)?.body).toMatchObject({goodsName: '铜', endType: 2})
+})
+
+test('breaches are searched and filtered; the other tab starts without either', async ({app}) => {
+  const {renegeNo} = millsBreach(ren.decided)
+  await app.start('yard')
+  await app.open('SaleBreachList')
+  await app.tap('筛选')
+  await app.type('关联单号', 'YY')
+  await app.tap('确定')
+  await app.type('输入违约单号', renegeNo)
+  await app.field('输入违约单号').press('Enter')
+  await expect(app.page.getByRole('listitem')).toHaveCount(1)
+  expect(callsOf(Breach.getBreachList).at(-1)?.body).toMatchObject({operatorRole: 2, renegeNo, bizCode: 'YY'})
+  await app.tap('收到赔付')
+  await expect
+    .poll(() => callsOf(Breach.getCompensateList))
+    .toMatchObject([{body: {renegeRole: 2, compensateNo: '', bizCode: ''}}])
 })
 
 test("a trader's objection and a trader's answer wait for the auditor", async ({app, anotherPhone}) => {

@@ -1,7 +1,7 @@
 // The business that a breach comes from, as rows.
 
-import type {RouteName} from '@/routes'
 import type {RowData} from '@/Kit/Rows'
+import type {RouteName} from '@/routes'
 import {MarginWay} from '@/Service/records/auction'
 import type {Renege} from '@/Service/records/breach'
 import {BreachOrigin} from '@/Service/records/breach'
