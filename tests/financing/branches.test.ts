@@ -2,7 +2,8 @@ import {CZBank} from '@/Service/endpoints/CZBank'
 import {Other} from '@/Service/endpoints/Other'
 import {ApplyStatus} from '@/Service/records/financing'
 import {refuseNextFace} from '../../LocalPlatform/confirmations/faces'
-import {callsOf, dropNext, emptyNext, loseNext} from '../../LocalPlatform/core/faults'
+import {callsOf, dropNext, emptyNext, failNext, loseNext} from '../../LocalPlatform/core/faults'
+import {applyFor} from '../../LocalPlatform/financing/seed'
 import {applicationOf, owedFor} from '../../LocalPlatform/financing/store'
 import {showFace} from '../support/confirmations'
 import {enterCode, openHub, projectCard} from '../support/financing'
@@ -89,6 +90,33 @@ test('a repayment in steps: a wrong password repays nothing, and a lost answer i
   await app.tap('提交')
   await app.sees('仍要还款')
   expect([callsOf(CZBank.userSubmitAmount).length, owedFor(project)]).toEqual([2, 30_000])
+})
+
+test('a principal whose quote has failed is quoted before it is repaid', async ({app}) => {
+  await openHub(app, 'borrower')
+  await app.button('项目还款', projectCard(app, '铁路旧钢轨资产包')).click()
+  await app.sees('30450')
+  await app.type('支付密码', '135790')
+  await enterCode(app, '13800000281', '验证码')
+  failNext(CZBank.getUserPayDetailInfo)
+  await app.tap('+')
+  await app.toast('系统繁忙')
+  await app.sees('60000.00', '30450')
+  await app.tap('提交')
+  await app.sees('60900')
+  expect(callsOf(CZBank.userSubmitAmount)).toEqual([])
+})
+
+test('with `source`, a return from another screen starts the wizard anew', async ({app}) => {
+  await app.start('person')
+  await app.open('ApplyFinancingPerson', {applyCode: applyFor('person', ApplyStatus.draft).applyCode, source: true})
+  await app.sees('申请说明')
+  await goOn(app, '民族')
+  await goOn(app, '紧急联系人姓名')
+  await app.tap('《个人征信授权》')
+  await app.sees('文件预览')
+  await app.tap('返回')
+  await expect(app.field('申请说明')).toHaveValue(/^用于旺季/)
 })
 
 test('a payment is read-only from "查看详情", and warns of too much 鸥券 when the field is left', async ({app}) => {

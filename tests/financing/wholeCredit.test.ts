@@ -12,7 +12,7 @@ import {enterCode, openHub, revisitHub, submitWithFace, typeAll} from '../suppor
 import {signOnOutsidePage} from '../support/joining'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
-import {goOn, pickIn} from '../support/wizards'
+import {goOn, pickIn, pickRow} from '../support/wizards'
 
 const region = ['河北省', '唐山市', '丰南区']
 
@@ -105,6 +105,10 @@ test('an enterprise applies, confirms, pays a project and repays', async ({app})
   await goOn(app, '证件编号')
 
   await pickIn(app, '性别', '男')
+  await pickRow(app, '出生日期').click()
+  await app.tap(/^\d{4}年\d+月$/)
+  while (!(await app.text('1978').isVisible())) await app.tap('更早')
+  for (const text of ['1978', '15', '确定']) await app.tap(text)
   await pickIn(app, '学历', '高中')
   await pickIn(app, '国家\\(地区\\)', '中国')
   await pickIn(app, '居住地址', ...region)
@@ -124,6 +128,7 @@ test('an enterprise applies, confirms, pays a project and repays', async ({app})
   expect(applicationOf('seller').detail.subDetailQyInfoRespDTO).toMatchObject({
     qyEconomyType: 'C01',
     qyLicenseMaturity: '9999-12-31',
+    grBirthday: expect.stringMatching(/^1978-\d\d-15$/),
     grCountryCode: 'CNH',
     grRegionStr: region.join(' '),
     companyBylaws: expect.stringContaining('/files/'),

@@ -21,6 +21,7 @@ import {reviewReceipt} from '../../../LocalPlatform/trade/transferReceipts'
 import {confirmInspection} from '../../support/bills'
 import {requestSmsCode, submitCode} from '../../support/confirmations'
 import {addPhoto} from '../../support/files'
+import {enterCode, projectCard} from '../../support/financing'
 import type {Phone} from '../../support/Phone'
 import {payByPassword, typeBankSms} from '../../support/paying'
 import {expect, test} from '../../support/test'
@@ -89,7 +90,9 @@ test('at 稠州银行 a prepaid load passes its inspection with nothing to pay, 
   await app.sees('已完成')
 })
 
-test('at 稠州银行 the goods are paid partly with 鸥券, and a lost connection keeps the form', async ({app}) => {
+test('at 稠州银行 the goods are paid partly with 鸥券, which is then repaid; a lost connection keeps the form', async ({
+  app,
+}) => {
   const bill = await startOnBill(app, 'buyer', bil.atChouzhou)
   const [price, credit] = [shippedPriceOf(bill), creditOf(ent.buyer)]
   const before = balanceOf(ent.buyer, Bank.chouzhou).availableAmount
@@ -110,6 +113,17 @@ test('at 稠州银行 the goods are paid partly with 鸥券, and a lost connecti
   await app.sees('已完成')
   expect(creditOf(ent.buyer)).toBe(credit - 5000)
   expect(balanceOf(ent.buyer, Bank.chouzhou).availableAmount).toBe(before - price + 5000)
+
+  await app.open('ApplyFinancingList')
+  await app.button('项目还款', projectCard(app, '提单货款')).click()
+  await app.type('本次还款本金(元)', '5000')
+  await app.field('本次还款本金(元)').blur()
+  await app.sees('5000.83')
+  await app.type('支付密码', '135790')
+  await enterCode(app, '13800000001', '验证码')
+  await app.tap('提交')
+  await app.sees('已还款')
+  expect(creditOf(ent.buyer)).toBe(credit)
 })
 
 test('a failed payment says so; after a payment from elsewhere the rest goes as a later instalment', async ({app}) => {

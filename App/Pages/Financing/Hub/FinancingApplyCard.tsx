@@ -8,6 +8,7 @@ import {Card, Row} from '@/Kit/Layout'
 import {MenuRow} from '@/Kit/MenuRow'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
+import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {type FinancingApplication, type FinancingApply, GullScripType} from '@/Service/records/financing'
@@ -85,6 +86,7 @@ export function FinancingApplyCard({application, totals, reload}: Props) {
       ))}
       {is(gullScripType, GullScripType.goodsPurchase) && (
         <Card gap={12} role="group" aria-label="借款合计">
+          <TitleComp text="借款合计" />
           <LoanFigures
             owed={application.preRepaySumAmount}
             borrowed={application.loanAmount}

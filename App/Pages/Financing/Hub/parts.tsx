@@ -24,7 +24,7 @@ export function Figure({label, value, stressed, beside}: FigureProps) {
         </Text>
         {beside}
       </Row>
-      <Text size={stressed ? 'title' : 'regular'} color={stressed ? 'red' : 'word'} bold lines={1}>
+      <Text size={stressed ? 'title' : 'regular'} color={stressed ? 'red' : 'word'} bold>
         {value}
       </Text>
     </Column>

@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     borderRadius: Metrics.radius,
     overflow: 'hidden',
   },
-  ticket: {position: 'absolute', right: 0, bottom: 0},
+  ticket: {position: 'absolute', right: -9, bottom: 0},
   pill: {
     marginTop: 14,
     paddingVertical: 4,
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   stamp: {
     position: 'absolute',
     right: 8,
-    bottom: 54,
+    bottom: 82,
     width: 64,
     height: 64,
     borderRadius: 32,

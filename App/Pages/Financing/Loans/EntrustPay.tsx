@@ -6,18 +6,16 @@ import {run} from '@/Data/run'
 import {checked, type Form, useLoadedForm} from '@/Data/useForm'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Fields, section, type Table} from '@/Kit/Fields'
-import {FormRow, passes} from '@/Kit/Form'
-import {customField, numberField, shownField} from '@/Kit/fieldKinds'
+import {passes} from '@/Kit/Form'
+import {numberField, shownField} from '@/Kit/fieldKinds'
 import {digit} from '@/Kit/numberInput'
-import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {ApplyStatus, type ProjectPayInfo} from '@/Service/records/financing'
+import {ApplyStatus} from '@/Service/records/financing'
 import {SmsPurpose} from '@/Service/records/login'
 import {BankSms} from '@/Service/records/pay'
 import {useParams} from '@/State/navigator'
 import {getUserInfo, useCan} from '@/State/signedIn'
-import {isPresent} from '@/Utils/absent'
 import {is} from '@/Utils/codes'
 import {toHub} from '../toHub'
 import {
@@ -31,6 +29,7 @@ import {
   readOnlyType,
   totalOf,
 } from './paymentRules'
+import {sumField} from './sumField'
 
 function phoneFor({info}: Payment) {
   const user = getUserInfo()
@@ -45,16 +44,6 @@ async function sendCode(payment: Payment) {
   )
 }
 
-function Assessed({assessAmount}: ProjectPayInfo) {
-  return (
-    <FormRow label="项目评估金额(元)">
-      <Text size="large" color={isPresent(assessAmount) ? 'red' : 'gray9'} bold={isPresent(assessAmount)}>
-        {assessAmount ?? '项目评估金额(元)'}
-      </Text>
-    </FormRow>
-  )
-}
-
 function fieldsOf(readOnly: boolean): Table<Payment> {
   const part = {clean: digit, locked: ({info}: Payment) => readOnly || is(info.applyStatus, ApplyStatus.amountsFixed)}
   return [
@@ -64,7 +53,7 @@ function fieldsOf(readOnly: boolean): Table<Payment> {
     ]),
     section('支付信息', [
       shownField('项目名称', ({info}) => info.projectName, {placeholder: '请输入项目名称'}),
-      customField(form => <Assessed {...form.get().info} />),
+      sumField('项目评估金额(元)', ({info}) => info.assessAmount, '项目评估金额(元)'),
       shownField('信用额度(元）', ({info}) => info.businessSum || undefined, {placeholder: '请输入鸥券额度'}),
       shownField('可用鸥券(元）', ({info}) => info.canUserBalance, {placeholder: '请输入可用鸥券'}),
       shownField('账户余额(劣后入金,元) ', ({info}) => info.a2AvilBalance, {placeholder: '请输入劣后入金'}),

@@ -22,6 +22,7 @@ import {PayBackLimit, type UserPayDetailInfo} from '@/Service/records/financing'
 import {BankSms} from '@/Service/records/pay'
 import {is} from '@/Utils/codes'
 import {firstPrincipal, goesInSteps, hasStepper, type Repaying, repaymentChecks, stepped} from './repaymentRules'
+import {sumField} from './sumField'
 
 export const openRepayment = (projectNo: string) =>
   sheet(close => <RepaymentPop projectNo={projectNo} onRepaid={() => close()} />, {title: '项目还款'})
@@ -38,7 +39,7 @@ async function quoteInto(form: Form<Repaying>, projectNo: string): Promise<Answe
   return quoteInto(form, projectNo)
 }
 
-const reckoned = {placeholder: '自动算出'}
+const reckoned = '自动算出'
 const orEmpty = {placeholder: ''}
 
 const fieldsOf = (requote: () => unknown): Table<Repaying> => [
@@ -55,8 +56,8 @@ const fieldsOf = (requote: () => unknown): Table<Repaying> => [
       requote()
     },
   }),
-  shownField('本次还款利息(元)', ({quote}) => quote.countPayInterest, reckoned),
-  shownField('本次还款总金额(元)', ({quote}) => quote.countPayAmount, reckoned),
+  shownField('本次还款利息(元)', ({quote}) => quote.countPayInterest, {placeholder: reckoned}),
+  sumField('本次还款总金额(元)', ({quote}) => quote.countPayAmount, reckoned),
   maskedField('password', '支付密码', {eye: false}),
   shownField('手机号', ({quote}) => quote.phoneNum?.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2'), orEmpty),
   smsCodeField('verifyCode', {
@@ -73,7 +74,9 @@ function RepaymentPop({projectNo, onRepaid}: {projectNo: string; onRepaid: () =>
   async function submit() {
     const entries = checked(form, repaymentChecks)
     if (!entries) return
-    const {principal, verifyCode, password} = entries
+    const {principal, quoted, verifyCode, password} = entries
+    // Its quote has failed, so the interest and the total on screen are those of another principal.
+    if (principal !== quoted) return void (await loaded.reload())
     const body = {projectNo, principalAmount: principal || undefined, verifyCode, password: password || undefined}
     const answer = await run(() => Api.CZBank.userSubmitAmount(body), {
       ok: ({result}) => result !== false,
