@@ -17,6 +17,8 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: process.env.TEST_WORKERS ? Number(process.env.TEST_WORKERS) : '50%',
+  // A test that passes only at another try is reported as flaky.
+  retries: process.env.CI ? 2 : 0,
   timeout: 90_000,
   expect: {timeout: 12_000},
   reporter: 'dot',

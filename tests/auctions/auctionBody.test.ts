@@ -30,6 +30,7 @@ test('only a premium member subscribes to the goods', async ({app, anotherPhone}
 
   await app.start('buyer')
   await app.open('AuctionCenterDetails', {id: auc.bidding})
+  await app.sees('竞买人02')
   await app.tap('秒杀信息订阅')
   await app.sees(/^订阅成功，/)
   await app.tap('我知道了')
