@@ -121,6 +121,7 @@ test('the buyer finds what it owes by the filter, and pays it', async ({app, adv
   await app.tap('确定')
   await expect(cards).toHaveCount(2)
   await app.tap('处理')
+  await app.sees('800元')
   await app.tap('支付')
   await payByPassword(app, advance)
   await app.sees('已完成', '已支付赔付款800.00元')

@@ -12,7 +12,7 @@ import type {Answer} from '@/Service/answer'
 import {failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
 import {navigator, topScreen, useParams} from '@/State/navigator'
-import {inYuan} from '@/Utils/format'
+import {withUnit} from '@/Utils/words'
 
 const title = '确认收款'
 
@@ -60,7 +60,7 @@ export function SaleConfirmPay() {
             </Text>
           </Column>
           <Text size="title" color="red" bold>
-            {inYuan(amount)}
+            {withUnit(amount, '元')}
           </Text>
         </Row>
       </Card>

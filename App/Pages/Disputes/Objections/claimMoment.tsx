@@ -7,8 +7,7 @@ import {MomentBox} from '@/Kit/Timeline'
 import type {Side} from '@/Service/records/common'
 import {otherSide, sideWords} from '@/Service/records/common'
 import type {DisManage} from '@/Service/records/objection'
-import {inYuan} from '@/Utils/format'
-import {joined} from '@/Utils/words'
+import {joined, withUnit} from '@/Utils/words'
 import {faultOf, faultySideOf} from './wording'
 
 /** Who has objected, when and why. The fee's `rate` is told to the side that will bear it. */
@@ -23,7 +22,7 @@ export function claimMoment(reader: Side, objection: DisManage, rate: string): M
         <Text color="word">
           {`${sideWords[faulty]}支付${claimant} `}
           <Text color="red" bold>
-            {inYuan(objection.totalPrice)}
+            {withUnit(objection.totalPrice, '元')}
           </Text>
         </Text>
       )}
