@@ -41,23 +41,32 @@ export async function confirmByBankSms({send, verify}: Confirmation) {
   return confirmed === true
 }
 
+type FaceOptions = {
+  /** The field of the answer that names the business to the face check. */
+  namedBy?: 'bizCode' | 'applyCode'
+  loading?: string
+  /** A toast between the save and the face check. */
+  saved?: string
+  done?: string
+}
+
 /**
  * Saves a form that holds an SMS code, then runs the face check that the answer asks for, anew while the face does not
- * match. True once it has passed; a check whose request failed has not. `saved` is a toast between the two.
+ * match. True once it has passed; a check whose request failed has not.
  */
 export async function confirmBySmsAndFace(
   save: () => Promise<Answer<FaceDemand>>,
   verifyCode: string,
-  {loading = '提交中...', saved = '', done = '人脸识别成功'} = {},
+  {namedBy = 'bizCode', loading = '提交中...', saved = '', done = '人脸识别成功'}: FaceOptions = {},
 ) {
   const demand = await run(save, {
     loading,
     done: saved,
-    ok: answer => answer.bizCode || answer.applyCode,
+    ok: answer => answer[namedBy],
     refused: '提交失败',
   })
   if (failed(demand)) return false
-  const bizCode = demand.bizCode || demand.applyCode || ''
+  const bizCode = demand[namedBy] ?? ''
   const passed = await confirmFace({type: demand.type, bizCode, verifyCode}, {retryAfter: 0})
   if (passed) showToast(done)
   return Boolean(passed)

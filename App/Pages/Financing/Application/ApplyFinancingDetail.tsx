@@ -44,7 +44,8 @@ function ApplyFinancingDetail({kind}: {kind: Kind}) {
   async function submit() {
     const {verifyCode} = form.get()
     const body = {applyCode, verifyCode, ...(kind === 'company' && {mobile})}
-    if (await confirmBySmsAndFace(() => Api.CZBank.comfirmFinancingApply(body), verifyCode)) toHub()
+    const save = () => Api.CZBank.comfirmFinancingApply(body)
+    if (await confirmBySmsAndFace(save, verifyCode, {namedBy: 'applyCode'})) toHub()
   }
 
   return (

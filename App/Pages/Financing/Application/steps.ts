@@ -79,7 +79,7 @@ const personStep = step<OfApplication, Person, Saved>({
   keep,
 })
 
-const submitting = {loading, saved: '保存成功'}
+const submitting = {namedBy: 'applyCode', loading, saved: '保存成功'} as const
 const dataQuery = {text: '第三方数据信息查询和使用授权书', file: 'personal-info-query-authorization', allUrl: true}
 const creditQuery = {text: '《个人征信授权》', file: 'personal-credit-authorization', allUrl: true}
 
