@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   touch: {height: Metrics.touch, justifyContent: 'center'},
   pill: {
     paddingVertical: 5,
-    paddingHorizontal: 14,
+    paddingHorizontal: 12,
     borderRadius: 14,
     overflow: 'hidden',
     backgroundColor: Colors.ground,

@@ -6,8 +6,9 @@ import {StyleSheet, View} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {Input, type InputProps} from './Input'
+import type {InputProps} from './Input'
 import {Row} from './Layout'
+import {LongPromptInput} from './LongPromptInput'
 import {Tap} from './Tap'
 import {Text} from './Text'
 
@@ -39,16 +40,17 @@ export function SearchBar({value, onSearch, onClear, chip, placeholder = '请输
           </Row>
         </Tap>
       ) : (
-        <View style={Helpers.fill}>
-          <Input
-            value={value}
-            placeholder={placeholder}
-            enterKeyHint="search"
-            onSubmitEditing={() => onSearch(value)}
-            style={styles.input}
-            {...input}
-          />
-        </View>
+        <LongPromptInput
+          room={9}
+          promptSize="medium"
+          promptLines={1}
+          value={value}
+          placeholder={placeholder}
+          enterKeyHint="search"
+          onSubmitEditing={() => onSearch(value)}
+          style={styles.input}
+          {...input}
+        />
       )}
       {onClear && value ? (
         <Tap label="清空" onPress={onClear} style={styles.clear}>

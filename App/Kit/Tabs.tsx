@@ -1,5 +1,5 @@
 import {type ComponentRef, useEffect, useRef, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -23,6 +23,8 @@ export function Tabs({tabs, tab, onTab, tight}: Props) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null)
   const [barWidth, setBarWidth] = useState(0)
   const [titlesWidth, setTitlesWidth] = useState(0)
+  const {width} = useWindowDimensions()
+  const size = tight && width < 340 ? 'note' : 'large'
   const offset = (Math.max(titlesWidth - barWidth, 0) * tab) / Math.max(tabs.length - 1, 1)
   useEffect(() => {
     scroller.current?.scrollTo({x: offset})
@@ -51,7 +53,7 @@ export function Tabs({tabs, tab, onTab, tight}: Props) {
               aria-selected={chosen}
               onPress={() => onTab(index)}
               style={[styles.tab, tight && styles.tight]}>
-              <Text size="large" color={chosen ? 'mainTone' : 'gray6'} bold={chosen}>
+              <Text size={size} color={chosen ? 'mainTone' : 'gray6'} bold={chosen}>
                 {title}
               </Text>
               <Badge count={count} many={many ?? String(count)} zero={zero} />

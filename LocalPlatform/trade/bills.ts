@@ -6,6 +6,7 @@ import {Bank} from '@/Service/records/funds'
 import {DistributionType, PaymentType} from '@/Service/records/lot'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
+import {inYuan} from '@/Utils/format'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
@@ -257,7 +258,7 @@ export function answerBillCancel(bill: StoredBill, agrees: boolean, reason = '')
 onPaid('bill', (payable, {amount}) => {
   const bill = bills.find(bill => bill.billId === payable.ref)
   if (!bill) return
-  if (amount > 0) logBill(bill, `买方支付货款${amount}元`)
+  if (amount > 0) logBill(bill, `买方支付货款${inYuan(amount)}`)
   if (!isSettled(payable)) return
   if (bill.status < BillStatus.toShip) bill.status = BillStatus.toShip
   else if (isOpen(bill.contract) && !obstacleToInspection(bill)) inspectBill(bill)

@@ -38,7 +38,7 @@ export function AgainPay({voucher, onChange, children}: Props) {
           label="支付凭证"
           url={voucher}
           road={road}
-          width={240}
+          width="100%"
           height={135}
           onStored={({fileUrl}) => onChange(fileUrl)}
           onRemove={() => onChange('')}

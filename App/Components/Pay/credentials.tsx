@@ -41,7 +41,7 @@ export function BankSmsCard({code, onChange, kvrBizType = BankSms.payment, check
   return (
     <Card rows>
       <FormRow label="手机号" required>
-        <Text size="large" color={mobile ? 'word' : 'gray9'} fill>
+        <Text size="large" color={mobile ? 'word' : 'gray9'} align="right" fill>
           {formatPhoneNumber(mobile) || '请输入手机号'}
         </Text>
       </FormRow>

@@ -17,6 +17,16 @@ export const paints = {
   violet: {from: '#9585FF', to: '#5A4BDB'},
 }
 
+/** White words stand at a gradient's start, so under them it runs from dark to light. */
+const underWords: typeof paints = {
+  blue: {from: '#1A5CC8', to: '#4C9AFF'},
+  navy: paints.navy,
+  red: {from: '#C9281C', to: '#FF7A45'},
+  gold: {from: '#A35400', to: '#E8951C'},
+  green: {from: '#08706D', to: '#22B598'},
+  violet: {from: '#4F40CF', to: '#9585FF'},
+}
+
 type Props = {
   paint: keyof typeof paints
   icon: LucideIcon
@@ -35,7 +45,7 @@ export function Poster({paint, icon: Icon, size, title, text, low, style, childr
   const ring = (scale: number) => [styles.ring, {width: size * scale, height: size * scale, borderRadius: size * scale}]
   return (
     <View style={[styles.poster, low && styles.low, style]}>
-      <Gradient {...paints[paint]} />
+      <Gradient {...(title || children ? underWords : paints)[paint]} />
       <View style={[Helpers.center, styles.motif, !low && styles.beside, {width: size * 1.5, minHeight: size * 1.5}]}>
         <View style={ring(2.7)} />
         <View style={ring(1.7)} />
@@ -49,7 +59,7 @@ export function Poster({paint, icon: Icon, size, title, text, low, style, childr
         </Text>
       ) : null}
       {text ? (
-        <Text size="small" color="white" lines={1} style={styles.text}>
+        <Text size="small" color="white" lines={1}>
           {text}
         </Text>
       ) : null}
@@ -64,5 +74,4 @@ const styles = StyleSheet.create({
   motif: {position: 'absolute', right: 2, bottom: 0},
   beside: {top: 0, right: 6},
   ring: {position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.11)'},
-  text: {opacity: 0.88},
 })

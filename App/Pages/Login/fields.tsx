@@ -8,8 +8,9 @@ import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {phoneChecks, sendSmsCode} from '@/Components/Sms/smsCode'
 import {type Form, type NameFor, useEntry, useValue} from '@/Data/useForm'
 import {CheckBox} from '@/Kit/CheckBox'
-import {digitsOnly, Input, type InputProps} from '@/Kit/Input'
+import {digitsOnly, type InputProps} from '@/Kit/Input'
 import {Row} from '@/Kit/Layout'
+import {LongPromptInput} from '@/Kit/LongPromptInput'
 import {useSecret} from '@/Kit/useSecret'
 import {SmsPurpose} from '@/Service/records/login'
 import {Colors} from '@/Theme/Colors'
@@ -29,8 +30,11 @@ export function IconField<Values>({form, name, icon: Icon, right, onBlur, ...inp
   const [focused, setFocused] = useState(false)
   return (
     <Row gap={0} style={[styles.field, focused && styles.focused]}>
-      <Icon size={19} strokeWidth={1.8} color={focused ? Colors.mainTone : Colors.gray9} />
-      <Input
+      <Icon style={styles.icon} size={19} strokeWidth={1.8} color={focused ? Colors.mainTone : Colors.gray9} />
+      <LongPromptInput
+        room={16}
+        promptSize="note"
+        promptLines={2}
         style={styles.input}
         onFocus={() => setFocused(true)}
         onBlur={event => {
@@ -97,6 +101,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.ground,
     backgroundColor: Colors.ground,
   },
-  input: {flex: 1, marginLeft: 10},
+  icon: {marginRight: 10},
+  input: {width: '100%'},
   focused: {borderColor: Colors.mainTone, backgroundColor: Colors.white},
 })

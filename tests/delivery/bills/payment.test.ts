@@ -3,6 +3,7 @@ import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {Pay} from '@/Service/endpoints/Pay'
 import {BillStatus, ReceiptReview} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
+import {formatNum} from '@/Utils/format'
 import {dayText} from '../../../LocalPlatform/core/clock'
 import {callsOf, dropNext, hangNext} from '../../../LocalPlatform/core/faults'
 import {listingById} from '../../../LocalPlatform/lots/listings'
@@ -97,7 +98,7 @@ test('at 稠州银行 the goods are paid partly with 鸥券, which is then repai
   const [price, credit] = [shippedPriceOf(bill), creditOf(ent.buyer)]
   const before = balanceOf(ent.buyer, Bank.chouzhou).availableAmount
   await confirmInspection(app)
-  await app.sees('提单支付', String(price), String(credit), String(before), '138*****001')
+  await app.sees('提单支付', formatNum(price), formatNum(credit), formatNum(before), '138*****001')
   await app.seesNo('卖方线下收款账号信息')
   await app.type('鸥券支付(元)', String(credit + 0.01))
   await app.toast('鸥券支付金额不能大于可用鸥券')
@@ -141,7 +142,7 @@ test('a failed payment says so; after a payment from elsewhere the rest goes as 
   await app.toast('支付信息已更新,请重新打开支付页面进行支付')
   await app.tap('返回')
   await confirmInspection(app)
-  await app.sees(String(price - 1000))
+  await app.sees(formatNum(price - 1000))
   await split(app, 0, price - 1000)
   await typeBankSms(app)
   await app.tap('立即支付')

@@ -24,7 +24,9 @@ import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {isAbsent} from '@/Utils/absent'
 import {is} from '@/Utils/codes'
+import {formatNum} from '@/Utils/format'
 import {
   actualOf,
   bankPhoneChecks,
@@ -37,6 +39,8 @@ import {
 } from './splitRules'
 
 const blank = {credit: '', balance: '', verifyCode: ''}
+
+const sumOrBlank = (amount?: Amount) => (isAbsent(amount) ? '' : formatNum(amount))
 
 function splitFields(info: BillPayInfo): Table<typeof blank> {
   const partField = (part: Part, label: string) =>
@@ -52,7 +56,7 @@ function splitFields(info: BillPayInfo): Table<typeof blank> {
     customField(() => (
       <FormRow label="支付总金额(元)">
         <Text size="title" color="red" bold>
-          {totalOf(info)}
+          {sumOrBlank(totalOf(info))}
         </Text>
       </FormRow>
     )),
@@ -128,7 +132,7 @@ function Available({label, meaning, amount}: {label: string; meaning: string; am
       </Text>
       <Info size={14} color={Colors.gray9} />
       <Text size="note" color="gray6" align="right" fill>
-        {amount}
+        {sumOrBlank(amount)}
       </Text>
     </Tap>
   )
