@@ -3,7 +3,7 @@
 import {isWebAddress} from '@/Utils/webAddress'
 
 /** A link whose address is not http(s) is still a link, but has no `href`. */
-export type Marks = {bold?: boolean; italic?: boolean; underline?: boolean; link?: boolean; href?: string}
+type Marks = {bold?: boolean; italic?: boolean; underline?: boolean; link?: boolean; href?: string}
 export type Run = Marks & {text: string}
 type Paragraph = {runs: Run[]; heading?: boolean; marker?: string}
 type Block = Paragraph | {image: string}

@@ -4,7 +4,7 @@ import {Keyboard} from 'react-native'
 import {create} from 'zustand'
 import {navigator, topScreen} from '@/State/navigator'
 
-export type SheetOptions = {
+type SheetOptions = {
   /** With a title the sheet also gets a close button. */
   title?: string
   /** Marks the title with a red star: what the sheet asks for may not be left empty. */

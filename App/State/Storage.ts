@@ -3,7 +3,7 @@ import {secureStore} from '@/Device/secureStore'
 
 /** Everything that the device keeps. */
 // biome-ignore format: one line a subject
-export type StoredKey =
+type StoredKey =
   | 'environment' | 'activeIndex' | 'registerId' | 'rejectTime'
   | 'loginInfo' | 'hallToken' | 'userInfo' | 'memberEndTime' | 'newMenuList' | 'btnMenuList' | 'treeList' | 'routers'
   | 'homeShowGuide' | 'homeShowGuideSupermarket' | 'mineShowGuide' | 'explainRule'

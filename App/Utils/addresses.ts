@@ -1,5 +1,5 @@
 /** Where each service lies behind the gateway. */
-export const gatewayPaths = {
+const gatewayPaths = {
   userUrl: 'user/api/',
   tradeUrl: 'trade/api/',
   trade_url_anon: 'trade/api/anon/',
@@ -23,7 +23,7 @@ export type Hosts = {
   partner: string
 }
 
-export const environments = ['1', '2', '3', '4', '5'] as const
+const environments = ['1', '2', '3', '4', '5'] as const
 export type Environment = (typeof environments)[number]
 
 export const localPorts = {http: 6688, socket: 9988}

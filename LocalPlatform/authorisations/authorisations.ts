@@ -49,8 +49,8 @@ export function addAuthorisation(entId: number, of: Authorisation['of'], record:
 
 export const entrusted = (name: string) => found(authorisations.findLast(({record}) => record.name === name))
 
-export const isPending = ({requests}: Authorisation) => requests.at(-1)?.checkType === RequestCheck.pending
-export const isInForce = ({record}: Authorisation) => record.status === Status.passed
+const isPending = ({requests}: Authorisation) => requests.at(-1)?.checkType === RequestCheck.pending
+const isInForce = ({record}: Authorisation) => record.status === Status.passed
 
 const editions: Record<number, string> = {[RequestKind.change]: '（变更）', [RequestKind.revocation]: '（撤销）'}
 

@@ -64,7 +64,7 @@ export function askToClose(contract: StoredContract, member: Member) {
   record(contract, member, {stepStatus: isReviewed ? inReview : asked, applicantRole: role})
 }
 
-export function reviewRequest(contract: StoredContract, member: Member, passes: boolean, remark?: string) {
+function reviewRequest(contract: StoredContract, member: Member, passes: boolean, remark?: string) {
   closeIn(contract, inReview)
   record(contract, member, {stepStatus: passes ? asked : withdrawn, remark})
   if (passes) announce(contract, 'sale')
@@ -89,7 +89,7 @@ export function answerClose(contract: StoredContract, member: Member, agrees: bo
 }
 
 /** An answer that is returned has to be given again. */
-export function reviewAnswer(contract: StoredContract, member: Member, passes: boolean, remark?: string) {
+function reviewAnswer(contract: StoredContract, member: Member, passes: boolean, remark?: string) {
   const {status, steps} = closeIn(contract, traderAgreed, traderRefused)
   if (!passes) return record(contract, member, {stepStatus: answerReturned, remark}, asked)
   conclude(contract, member, status === traderAgreed, {auditor: member.username, remark: steps.at(-1)?.remark})

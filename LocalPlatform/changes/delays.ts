@@ -23,7 +23,7 @@ export function askForDelay(contract: StoredContract, by: Side, days: number) {
   touch(contract).delay = {funcId: nextFuncId(), by, days}
 }
 
-export function answerDelay(contract: StoredContract, side: Side, agrees: boolean) {
+function answerDelay(contract: StoredContract, side: Side, agrees: boolean) {
   const {by, days} = found(contract.delay)
   if (by === side) refuse('请等待对方处理')
   if (agrees) {

@@ -39,7 +39,7 @@ export function askForRenewal(contract: StoredContract, typed: Numeric) {
 }
 
 /** After a refusal the buyer may ask again. */
-export function answerRenewal(contract: StoredContract, agrees: boolean) {
+function answerRenewal(contract: StoredContract, agrees: boolean) {
   const {renewal, order} = contract
   if (renewal?.status !== RenewalStatus.asked) refuse('该申请已处理')
   if (agrees) {

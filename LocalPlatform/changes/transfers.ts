@@ -44,7 +44,7 @@ export function askForTransfer(contract: StoredContract, newBuyerEntName: string
 const restOf = (contract: StoredContract) => sumQuantities([contract.order.count, -deliveredCountOf(contract)])
 
 /** The margins stay with the first contract, and are let go when this one ends. */
-export function completeTransfer(contract: StoredContract) {
+function completeTransfer(contract: StoredContract) {
   const {transfer, order} = contract
   if (transfer?.status !== TransferStatus.agreed) refuse('卖方尚未同意转挂牌')
   checkChangeable(contract)
@@ -71,7 +71,7 @@ export function completeTransfer(contract: StoredContract) {
   tellOtherSide(successor, 'sale', '转挂牌', '已同意将其转挂牌给您')
 }
 
-export function failTransfer(contract: StoredContract) {
+function failTransfer(contract: StoredContract) {
   found(contract.transfer).status = TransferStatus.failed
   logChange(contract, '转挂牌失败')
 }

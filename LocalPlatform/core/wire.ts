@@ -5,7 +5,7 @@ import {onReset} from './store'
  * - `values`: every name, text, time, quantity and sum is null; rows and inner records stay, so that they are drawn.
  * - `parts`: inner records and lists are null too, a page's `content` among them.
  */
-export type Lack = 'values' | 'parts'
+type Lack = 'values' | 'parts'
 
 let lacking: Lack | undefined
 let codesAsTexts = false

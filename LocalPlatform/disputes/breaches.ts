@@ -128,7 +128,7 @@ export function reviewRetraction(breach: StoredBreach, passes: boolean, opinion 
 }
 
 /** Whoever backs out of a won auction is in breach; the winner's margin stays frozen until the decision. */
-export function breachByBackingOut(order: StoredOrder, atFault: Side) {
+function breachByBackingOut(order: StoredOrder, atFault: Side) {
   const breach = openBreach({...onOrder(order), type: BreachOrigin.order[atFault === 'buy' ? 0 : 1], atFault})
   order.breachId = breach.id
   return breach

@@ -66,7 +66,7 @@ function tell({contract, disManId, disManNo}: StoredObjection, reader: Side, new
 
 const announce = (objection: StoredObjection) => tell(objection, otherSide(objection.by), '请及时处理')
 
-export type Grievance = {kind: number; relId?: Id; price: number; words: string; ends?: boolean}
+type Grievance = {kind: number; relId?: Id; price: number; words: string; ends?: boolean}
 
 function targetOf(contract: StoredContract, {kind, relId}: Grievance) {
   if (kind === ObjectionKind.contract) return {}

@@ -34,7 +34,7 @@ export type StoredObjection = {
   log: Handling[]
 }
 
-export type StoredCompensation = {compensateNo: string; entId: number; amount: number; fee: number; paidAt?: string}
+type StoredCompensation = {compensateNo: string; entId: number; amount: number; fee: number; paidAt?: string}
 
 export type StoredBreach = {
   id: number

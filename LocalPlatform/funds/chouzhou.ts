@@ -21,7 +21,7 @@ const details = lookup<number, CzcbAccDetail>()
 /** The persons' applications that await their face check, by business code. */
 const applications = lookup<string, {member: Member; detail: CzcbAccDetail}>()
 /** The cards beside that of the account record. */
-export const boundCards = table<CardEntries & {id: number; entId: number}>()
+const boundCards = table<CardEntries & {id: number; entId: number}>()
 const nextNumber = counter(41_001)
 
 const openingFace = 6

@@ -27,7 +27,7 @@ export function tiedAccount(holder: number) {
   return {custAcctId: accountNoOf(holder), relatedAcctId, bankNo: relatedAcctId, bankName: '平安银行唐山分行'}
 }
 
-export function signWithPingAn(main: Member) {
+function signWithPingAn(main: Member) {
   checkMayOpen(main, Bank.pingAn)
   changeStanding(main.entId, {spabAcc: 1, ...tiedAccount(main.entId)})
 }

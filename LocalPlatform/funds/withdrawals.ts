@@ -45,7 +45,7 @@ export const withdrawalView = ({entId, holder, bankType, ...record}: Withdrawal)
   currentStatusName: statusNames[record.currentStatus],
 })
 
-export const nameOfAccount = (member: Member) => (isMainAccount(member) ? member.entName : member.traderRealName)
+const nameOfAccount = (member: Member) => (isMainAccount(member) ? member.entName : member.traderRealName)
 
 const tradersOf = (entId: number) => staffOf(entId, 'trader', 'trading').reverse()
 

@@ -167,7 +167,7 @@ export function generateAgreement(username: string) {
 }
 
 /** As if they had signed it too: an enterprise online. */
-export function submitMarketEntry(username: string) {
+function submitMarketEntry(username: string) {
   const {entId} = memberNamed(username)
   generateAgreement(username)
   entryOf(entId).applyType ??= SigningWay.online

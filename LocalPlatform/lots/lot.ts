@@ -31,7 +31,7 @@ import {goodsPicture} from './pictures/pictures'
 import {regionCodes, regionText, type Yard, yards} from './yards'
 
 /** What only its owner and the platform know of a lot. */
-export type Posting = {
+type Posting = {
   gmtCreate: string
   /** With any, nobody else sees the lot. */
   targets: TargetMember[]
@@ -136,7 +136,7 @@ export const newSpotOffer = (instCount: number) => ({
 })
 
 /** Percent of the goods' price. */
-export const marketFeeRatio = 0.5
+const marketFeeRatio = 0.5
 
 /** What the buyer of a lot in that channel pays in the place of the usual fee, unless the lot has a fee of its own. */
 export const buyerFeeIn = (channel: number, ownRatio = 0) => ({

@@ -27,7 +27,7 @@ const usual: MessageSms = {
 
 const saved = lookup<number, MessageSms>()
 
-export const smsSettingsOf = (userId: number) => saved.get(userId) ?? usual
+const smsSettingsOf = (userId: number) => saved.get(userId) ?? usual
 
 answer(SmsManagement.findMessageSms, ({member}) => smsSettingsOf(member.userId))
 

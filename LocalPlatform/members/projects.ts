@@ -10,12 +10,12 @@ import type {Member} from './members'
 import {ent, publisherId} from './seed'
 
 /** `userIds`: the sub-accounts that it is assigned to. */
-export type StoredProject = TradeProject & {entId: number; userIds: number[]}
+type StoredProject = TradeProject & {entId: number; userIds: number[]}
 
 export const projects = table<StoredProject>()
 const nextId = counter(6001)
 
-export function addProject(entId: number, projectName: string, given: Partial<StoredProject> = {}) {
+function addProject(entId: number, projectName: string, given: Partial<StoredProject> = {}) {
   const usual = {
     status: ProjectStatus.normal,
     projectNature: ProjectNature.trade,

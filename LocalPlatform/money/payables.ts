@@ -32,7 +32,7 @@ export type Owed = {
 }
 
 /** With a voucher it was made offline: it counts at once, moves no money, and awaits the payee's confirmation. */
-export type Payment = {amount: number; bankType: BankType; voucher?: string; majorCode: string; time: string}
+type Payment = {amount: number; bankType: BankType; voucher?: string; majorCode: string; time: string}
 
 type Share = {line: Line; amount: number; bankType: BankType; at: Place}
 

@@ -40,7 +40,7 @@ export function addTemplate(entId: number, given: Partial<AucRuleTpl> = {}) {
 
 export const templatesOf = (entId: number) => templates.filter(template => template.entId === entId)
 
-export const ownTemplate = (entId: number, id?: Id) =>
+const ownTemplate = (entId: number, id?: Id) =>
   found(
     templatesOf(entId).find(({aucRuleTplId}) => aucRuleTplId === Number(id)),
     '模板不存在',

@@ -30,7 +30,7 @@ export type StoredOrder = Deal & {
 /** `proposed` awaits the other side's confirmation. */
 export type StoredDay = {amountId: number; date: string; count: number; proposed?: number}
 
-export type StoredPlan = {
+type StoredPlan = {
   settId: number
   /** Empty until it has been proposed. */
   settPlanNo: string

@@ -11,7 +11,7 @@ import {Metrics} from '@/Theme/Metrics'
 /** The link's text, the name of its PDF without the ending, and how the viewer opens it. */
 export type Agreement = DocumentOptions & {text: string; file: string}
 
-export const openAgreement = ({text, file, ...options}: Agreement) =>
+const openAgreement = ({text, file, ...options}: Agreement) =>
   openDocument(`${Config.documentHost}/czcb/agreement/${file}.pdf`, options)
 
 type Props = {agreements: readonly Agreement[]; agreed: boolean; onChange: (agreed: boolean) => void; lead?: string}

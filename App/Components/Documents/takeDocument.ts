@@ -47,7 +47,7 @@ function askGuide(document: Document, type: number) {
 
 const mostAnswers = 5
 
-export type Taking = {
+type Taking = {
   /** A `GuideOpener`: the photo guide asks for the source, in the place of the usual sheet. */
   guide?: number
   /** Counts the platform's answers, of which five are allowed. */

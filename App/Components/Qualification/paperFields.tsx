@@ -36,7 +36,7 @@ export const paperLabels = {
   },
 } satisfies Record<string, Labels>
 
-export type Subject = keyof typeof paperLabels
+type Subject = keyof typeof paperLabels
 
 /** The rows of these values, which are never typed. `otherLabels` is for a screen that words some differently. */
 export function paperRows<Values extends PaperValues>(

@@ -10,7 +10,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 
 /** The dashed frame of a picture that is still to come. It fills its parent. */
-export function EmptyTile({text, busy}: {text: string; busy?: boolean}) {
+function EmptyTile({text, busy}: {text: string; busy?: boolean}) {
   return (
     <View style={[Helpers.fillCenter, styles.empty]}>
       {busy ? (
@@ -36,7 +36,7 @@ export function RemoveMark({label, onPress}: {label: string; onPress: () => unkn
   )
 }
 
-export type SlotProps = {
+type SlotProps = {
   /** The name and the text of the empty slot. */
   label?: string
   /** The uploaded picture; without it the slot is empty. */

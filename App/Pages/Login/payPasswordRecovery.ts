@@ -5,7 +5,7 @@ import type {Check} from '@/Utils/checks'
 export type DocumentField = Exclude<keyof PayPasswordApplication, 'approvalType'>
 
 /** A picture to upload. `missing` is the toast when it is not there; one without it is optional. */
-export type Document = {field: DocumentField; title: string; missing?: string}
+type Document = {field: DocumentField; title: string; missing?: string}
 
 export type Applicant = {
   approvalType: number

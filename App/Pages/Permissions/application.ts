@@ -19,7 +19,7 @@ export type Varieties = Offered & {
   operator: FaceCheckMan | undefined
 }
 
-export type Applicant = {name?: string; account?: string; phone?: string; authType?: number; entId?: number}
+type Applicant = {name?: string; account?: string; phone?: string; authType?: number; entId?: number}
 
 export type SellerApplication = Varieties & {applicant: Applicant; terms: SellerTerms}
 

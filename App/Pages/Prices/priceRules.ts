@@ -5,7 +5,7 @@ import {toFen} from '@/Utils/decimal'
 import {formatNums} from '@/Utils/format'
 import {phrase} from '@/Utils/words'
 
-export type Change = {text: string; trend: 'rise' | 'fall' | 'flat'}
+type Change = {text: string; trend: 'rise' | 'fall' | 'flat'}
 
 /** The average against yesterday's, each at two decimals. A hidden price has none. */
 export function changeOf({averagePrice, yesAveragePrice}: TrdPrice): Change {

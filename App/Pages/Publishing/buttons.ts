@@ -17,7 +17,7 @@ import {byCode, type Code, is, isYes} from '@/Utils/codes'
 import {toThousandths} from '@/Utils/decimal'
 import type {Deed} from './deeds'
 
-export type Viewer = {user: UserInfo | null; can: Can}
+type Viewer = {user: UserInfo | null; can: Can}
 
 export type PostingButton = {text: string; when?: unknown; primary?: boolean} & ({deed: Deed} | {to: Destination})
 
@@ -49,7 +49,7 @@ export function detailOf(kind: LotKind, posting: OwnPosting, can: Can): Destinat
   return {name: detailRoutes[kind], params: {id: posting[postingKeys[kind].id]!}}
 }
 
-export function mayReview(kind: LotKind, {status}: OwnPosting, {user, can}: Viewer) {
+function mayReview(kind: LotKind, {status}: OwnPosting, {user, can}: Viewer) {
   const [listings, offers] = [onListings(can), onOffers(can)]
   const awaits = {
     listing: is(status, ListingStatus.inReview) && listings('goodsInstReviewPass') && listings('goodsInstReviewReject'),

@@ -97,7 +97,7 @@ export type EnterpriseInfo = Texts<'entName' | 'nationality' | 'qyOrgType' | 'qy
     qyBackGroundFlag?: Code
   }
 
-export type SpouseInfo = Texts<'poCustomerName' | 'poSex' | 'poMobileTelephone' | 'poCertType' | 'poCertId'>
+type SpouseInfo = Texts<'poCustomerName' | 'poSex' | 'poMobileTelephone' | 'poCertType' | 'poCertId'>
 
 /** The last three are the addresses of documents. */
 export type LegalRepInfo = SpouseInfo &

@@ -31,7 +31,7 @@ export type LotMedia = {fileName?: string; filePath: string}
 export type LotFile = {fileName: string; filePath: string}
 
 /** The unit price from that quantity on. */
-export type PriceStep = {overCount: number; price: Price}
+type PriceStep = {overCount: number; price: Price}
 
 /** What every list tells of a lot. */
 export type LotSummary = {

@@ -40,7 +40,7 @@ export const postingKeys = {
   },
 } as const
 
-export type PostingKeys = (typeof postingKeys)[LotKind]
+type PostingKeys = (typeof postingKeys)[LotKind]
 
 /** Goods, trade, delivery and contract terms, as the endpoints name them. */
 export const sections = ['Base', 'Deal', 'Trans', 'Con'] as const
@@ -83,14 +83,14 @@ type Typed = number | string
 export type PostingId = {instId?: Id; aucId?: Id; purId?: Id}
 
 /** What a section tells of the whole posting. */
-export type PostingTraits = {
+type PostingTraits = {
   marketInstStatus?: Code
   marketAucStatus?: Code
   assetAucStatus?: Code
   bidType?: Code
 }
 
-export type PostingMedia = {
+type PostingMedia = {
   [Key in PostingKeys['pictures' | 'videos' | 'files'] | 'descriptionImgDTOList']?: UploadFileItem[]
 }
 

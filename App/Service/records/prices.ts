@@ -22,7 +22,7 @@ export type PricedGoods = {catId?: Id; goodsId?: Id; cityCode?: string; projectN
 
 export type TodayPrice = TrdPrice & PricedGoods & {goodsName?: string; addressOther?: string; endDay?: string}
 
-export type DayPrice = TrdPrice & {currentDay?: string; currentWeek?: string}
+type DayPrice = TrdPrice & {currentDay?: string; currentWeek?: string}
 
 export type PeriodPrice = TrdPrice & {startDay?: string; endDay?: string; dayList?: DayPrice[]}
 

@@ -104,7 +104,7 @@ export type QualificationBody = QualificationInfo & {
 /** The business code of the face check that confirms what was saved. */
 export type Applied = {applyCode: string}
 
-export type OpenRenewal = {applyCode: string; updateType: number}
+type OpenRenewal = {applyCode: string; updateType: number}
 
 export type QualificationUpdate = Papers & {
   applyCode: string

@@ -61,7 +61,7 @@ export type SettlePlan = {
 export type PlanDates = {useDateList?: string[]; endDate: string}
 
 /** A day as it is sent, its quantity as typed. */
-export type PlanAmount = Omit<PlanDay, 'planCount'> & {planCount: number | string}
+type PlanAmount = Omit<PlanDay, 'planCount'> & {planCount: number | string}
 
 type Receiver = Pick<PlanContacts, 'receiverName' | 'receiverTele' | 'receiverCard'>
 type Deliverer = Pick<PlanContacts, 'deliverName' | 'deliverTele' | 'deliverCard'>

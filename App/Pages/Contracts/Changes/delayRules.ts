@@ -13,7 +13,7 @@ const rights = {
   sale: {send: 'sendContractDelay', answer: ['confirmContractDelay', 'rejectContractDelay']},
 } as const
 
-export type DelayMode = 'apply' | 'answer' | 'waiting'
+type DelayMode = 'apply' | 'answer' | 'waiting'
 
 export function delayModeOf({delayStatus}: Pick<Contract, 'delayStatus'>, {conFuncDTO}: DelayInfo): DelayMode {
   if (is(delayStatus, ChangeStatus.asked)) return 'answer'

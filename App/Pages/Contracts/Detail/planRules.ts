@@ -9,7 +9,7 @@ import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 
-export type ContractRight = ActionOf<`${Side}:contractManager`>
+type ContractRight = ActionOf<`${Side}:contractManager`>
 
 /** Whether the user holds all these rights of a side's contract management. */
 export const holder =

@@ -33,7 +33,7 @@ import type {Deed} from './barRules'
 import {claimMoment} from './claimMoment'
 import {objectionRoutes} from './objectionRoutes'
 
-export type Handled = {
+type Handled = {
   side: Side
   objection: DisManage
   rate: string

@@ -14,7 +14,7 @@ import {joined, shown} from '@/Utils/words'
 export type Source = NonNullable<DeliverySection['acceptAddrs']>[number]
 
 /** A district. `codes` is the text of a list of its province's, its city's and its own code, each in six digits. */
-export type Place = {
+type Place = {
   text: string
   areaCode: Id
   codes: string
