@@ -14,10 +14,10 @@ import {orderPayableOf} from '../../LocalPlatform/trade/orders'
 import {agreePlan, sendTruck} from '../../LocalPlatform/trade/steps'
 import {contracts, orders} from '../../LocalPlatform/trade/store'
 import {giveReason, passSms} from '../support/confirmations'
+import {millsContract} from '../support/disputes'
 import type {Phone} from '../support/Phone'
 import {payOffline} from '../support/paying'
 import {expect, test} from '../support/test'
-import {millsContract} from '../support/trouble'
 
 async function more(app: Phone, entry: string) {
   await app.tap('更多操作')

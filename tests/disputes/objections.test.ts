@@ -10,10 +10,10 @@ import {nextBankOrder} from '../../LocalPlatform/money/bank'
 import {isOpen} from '../../LocalPlatform/trade/contracts'
 import {billsOf} from '../../LocalPlatform/trade/store'
 import {giveReason, passSms} from '../support/confirmations'
+import {millsBreach, millsContract, watchBalances} from '../support/disputes'
 import type {Phone} from '../support/Phone'
 import {payByPassword, sendPayment} from '../support/paying'
 import {expect, test} from '../support/test'
-import {millsBreach, millsContract, watchBalances} from '../support/trouble'
 
 async function objectToLoad(app: Phone, amount: string) {
   const [bill] = billsOf(millsContract(changed.withLoad))

@@ -1,16 +1,16 @@
 import type {routes} from '@/routes'
+import {disputeVisits} from './disputes'
 import {enterpriseVisits} from './enterprise'
 import {financingVisits} from './financing'
 import {fundVisits} from './funds'
 import {generalVisits} from './general'
 import {joiningVisits} from './joining'
+import {marketVisits} from './markets'
 import {postingVisits} from './postings'
 import {premiumVisits} from './premium'
 import {standingVisits} from './standing'
 import {tradeVisits} from './trade'
-import {troubleVisits} from './trouble'
 import type {Visit} from './visit'
-import {waysVisits} from './ways'
 import {wizardVisits} from './wizards'
 
 /** Every route, for the tests that open them all and for `npm run picture`. One that is missing does not compile. */
@@ -24,8 +24,8 @@ export const visits: {[Name in keyof typeof routes]: Visit<Name>} = {
   ...tradeVisits,
   ...premiumVisits,
   ...postingVisits,
-  ...troubleVisits,
-  ...waysVisits,
+  ...disputeVisits,
+  ...marketVisits,
   ...wizardVisits,
 }
 

@@ -8,7 +8,7 @@ import {hallTokens} from '../../../LocalPlatform/signUps/hallEntry'
 import type {Visits} from './visit'
 
 /** The direct-purchase market, limited-time sales and the auction halls. */
-export const waysVisits = {
+export const marketVisits = {
   SuperMarket: {},
   SuperMarketAucDetail: {as: 'buyer', params: () => ({id: directAuc.joined})},
   SuperMarketInstDetail: {as: 'buyer', params: () => ({id: directInst.negotiable})},

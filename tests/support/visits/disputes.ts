@@ -2,7 +2,7 @@ import {changed} from '../../../LocalPlatform/changes/seed'
 import {decideBreach} from '../../../LocalPlatform/disputes/breaches'
 import {dis, ren} from '../../../LocalPlatform/disputes/seed'
 import {payableOf} from '../../../LocalPlatform/money/payables'
-import {millsBreach, millsContract} from '../trouble'
+import {millsBreach, millsContract} from '../disputes'
 import type {Visits} from './visit'
 
 const on = (conId: number) => () => ({conId})
@@ -20,7 +20,7 @@ function advancePaid() {
   return {majorCode, amount, conId: changed.advancePaid}
 }
 
-export const troubleVisits = {
+export const disputeVisits = {
   BuyContractDelay: {as: 'mill', params: on(changed.untouched)},
   SaleContractDelay: {as: 'yard', params: on(changed.delayAsked)},
   BuyContractRenewal: {as: 'mill', params: on(changed.untouched)},
