@@ -37,7 +37,7 @@ const entered = {
 }
 
 /** A filled-in application of that member. */
-function applyFor(username: string, applyStatus: number = ApplyStatus.withBank) {
+export function applyFor(username: string, applyStatus: number = ApplyStatus.withBank) {
   const member = memberNamed(username)
   const application = Object.assign(startApplication(member), {applyStatus})
   const {baseDetailInfoRespDTO, subDetailQyInfoRespDTO, subDetailGrInfoRespDTO} = application.detail
