@@ -53,7 +53,8 @@ test('a bid on the ladder is paid for and leads, is outbid, and the sale ends by
   await bid(app, '3320')
   await app.toast('出价成功')
   await advance(timeLeft(sale))
-  await expect(app.button('已结束')).toBeDisabled()
+  await expect(app.button('出价')).toHaveCount(0)
+  await app.sees('已结束')
   await expect(topBids(app).nth(1)).toHaveText(/^\/竞买人/)
 
   await advance(closingTime)

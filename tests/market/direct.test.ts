@@ -1,6 +1,7 @@
 import {Auction} from '@/Service/endpoints/Auction'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {OrderStatus} from '@/Service/records/order'
+import type {RouteName} from '@/State/routeNames'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {addSign, auctionById} from '../../LocalPlatform/lots/auctions'
@@ -130,4 +131,28 @@ test('the outcome of a sign-up comes again until it was read', async ({app}) => 
   await app.seesNo('已支付，竞价直采报名成功')
   await app.tap('订阅')
   await app.sees('已支付，竞价直采报名成功', /^订阅成功/)
+})
+
+test('messages lead to the three lists; that of the sign-ups counts anew on another tab', async ({app}) => {
+  const tab = (title: string) => app.page.getByRole('tab').filter({hasText: title}).last()
+  async function follow(message: RegExp, route: RouteName) {
+    await app.open('Footer', {index: 3})
+    await tab('系统消息').click()
+    await app.tap(message)
+    await app.isOn('MessageDetails')
+    await app.sees('发件人：系统管理员')
+    await app.tap('点击查看')
+    await app.isOn(route)
+  }
+  await app.start('buyer')
+  await follow(/^多场限时抢购/, 'LimitCenter')
+  await follow(/^渡鸥超市上新/, 'SuperMarket')
+  await app.tap('我知道了')
+  await follow(/^您报名的竞价直采/, 'BiddPurchase')
+
+  await expect(tab('秒杀中')).toHaveText('秒杀中1')
+  addSign(directAuc.toSignUp, ent.buyer)
+  await tab('秒杀中').click()
+  await app.sees('冲压边角料')
+  await expect(tab('秒杀中')).toHaveText('秒杀中2')
 })

@@ -33,18 +33,7 @@ export function BidPreview({rows, total, status, unitName, marks, onMore}: Props
   if (rows.length === 0) return null
   return (
     <Card rows>
-      <Row gap={6} style={Helpers.lineBelow}>
-        <Gavel size={17} color={Colors.mainTone} />
-        <Text size="large" color="word" bold fill>
-          出价记录
-        </Text>
-        <Tap onPress={() => setRecordOpen(true)} style={styles.all}>
-          <Text size="note" color="gray9">
-            查看全部
-          </Text>
-          <ChevronRight size={15} color={Colors.gray9} />
-        </Tap>
-      </Row>
+      <BidsHeading title="出价记录" link="查看全部" onLink={() => setRecordOpen(true)} />
       <View role="list" aria-label="最新出价" style={styles.rows}>
         {rows.slice(0, previewSize).map((row, index) => (
           <BidRow
@@ -72,7 +61,27 @@ export function BidPreview({rows, total, status, unitName, marks, onMore}: Props
   )
 }
 
+export function BidsHeading({title, link, onLink}: {title: string; link?: string; onLink: () => void}) {
+  return (
+    <Row gap={6} style={[Helpers.lineBelow, styles.heading]}>
+      <Gavel size={17} color={Colors.mainTone} />
+      <Text role="heading" size="large" color="word" bold fill>
+        {title}
+      </Text>
+      {link ? (
+        <Tap onPress={onLink} style={styles.all}>
+          <Text size="note" color="gray9">
+            {link}
+          </Text>
+          <ChevronRight size={15} color={Colors.gray9} />
+        </Tap>
+      ) : null}
+    </Row>
+  )
+}
+
 const styles = StyleSheet.create({
+  heading: {minHeight: Metrics.touch},
   all: {height: Metrics.touch, flexDirection: 'row', alignItems: 'center'},
   rows: {paddingVertical: 4},
 })

@@ -5,11 +5,12 @@ import {NotContent} from '@/Kit/NotContent'
 import {ListFooter} from '@/Kit/PagedList'
 import {Sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
+import {useIsNarrow} from '@/Kit/useColumnWidth'
 import type {BidPushInfoDetail} from '@/Service/records/bidding'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {shown, withUnit} from '@/Utils/words'
-import {BidRow, bidColumns, bidRowHeight} from './BidRow'
+import {BidRow, bidColumns, bidRowHeight, type MarkLook} from './BidRow'
 import {leads} from './liveState'
 
 type Props = {
@@ -17,7 +18,7 @@ type Props = {
   total: number
   /** An auction's: while its result is being made, the first row leads. */
   status?: number
-  outMark?: string
+  markLook?: MarkLook
   unitName: string
   onMore: () => void
   onClose: () => void
@@ -31,7 +32,7 @@ export const bidDayAndTime = ({gmtCreate}: BidPushInfoDetail) => shown(gmtCreate
 const layoutOf = (_: unknown, index: number) => ({length: bidRowHeight, offset: bidRowHeight * index, index})
 
 /** The sheet of all bids read so far; open while it is drawn. */
-export function BidRecord({rows, total, status, outMark, unitName, onMore, onClose}: Props) {
+export function BidRecord({rows, total, status, markLook, unitName, onMore, onClose}: Props) {
   // A list reports its end once for each length, and a push replaces the first page by one just as long.
   const more = useEffectEvent(onMore)
   useEffect(() => {
@@ -54,7 +55,7 @@ export function BidRecord({rows, total, status, outMark, unitName, onMore, onClo
         renderItem={({item, index}) => (
           <BidRow
             leading={leads(item, index, status)}
-            outMark={outMark}
+            markLook={markLook}
             name={item.entName}
             price={item.price}
             quantity={withUnit(item.count, unitName)}
@@ -94,7 +95,7 @@ function Heading() {
       <Text {...title} align="right" style={bidColumns.quantity}>
         采购量
       </Text>
-      <Text {...title} align="right" style={styles.time}>
+      <Text {...title} align="right" style={{width: useIsNarrow() ? 52 : 88}}>
         时间
       </Text>
     </View>
@@ -103,6 +104,5 @@ function Heading() {
 
 const styles = StyleSheet.create({
   heading: {height: 34, paddingHorizontal: Metrics.gap, backgroundColor: Colors.ground},
-  time: {width: 88},
   list: {height: listHeight, flexGrow: 0, paddingHorizontal: Metrics.gap},
 })

@@ -1,18 +1,23 @@
 import {StyleSheet, View} from 'react-native'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {useIsNarrow} from '@/Kit/useColumnWidth'
 import type {Price} from '@/Service/records/lot'
 import {Colors} from '@/Theme/Colors'
 import {isHidden, yuan} from '@/Utils/format'
 
 export const bidRowHeight = 40
 
+/** How the marks look: the colour of a leading bid's, the text of any other's. */
+export type MarkLook = {leadColor: string; out: string}
+
+const auctionLook: MarkLook = {leadColor: '#F98700', out: '出局'}
+
 /** Plain values, not the pushed record: a row whose bid is unchanged is not drawn again. */
 type Props = {
   /** Without it the row has no mark. */
   leading?: boolean
-  /** The mark of a bid that does not lead. */
-  outMark?: string
+  markLook?: MarkLook
   name: string
   price: Price
   quantity: string
@@ -20,7 +25,9 @@ type Props = {
   onHiddenPrice: () => unknown
 }
 
-export function BidRow({leading, outMark = '出局', name, price, quantity, time, onHiddenPrice}: Props) {
+export function BidRow({leading, markLook = auctionLook, name, price, quantity, time, onHiddenPrice}: Props) {
+  // On a narrow phone the day stands above the time, to leave room for the name.
+  const when = useIsNarrow() ? time.replace(' ', '\n') : time
   const priceText = (
     <Text size="note" color="red" align="right" bold lines={1} style={styles.digits}>
       {yuan(price)}
@@ -34,8 +41,8 @@ export function BidRow({leading, outMark = '出局', name, price, quantity, time
           color={leading ? 'white' : 'gray9'}
           align="center"
           bold={leading}
-          style={[bidColumns.mark, styles.mark, leading && styles.leading]}>
-          {leading ? '领先' : outMark}
+          style={[bidColumns.mark, styles.mark, leading && {backgroundColor: markLook.leadColor}]}>
+          {leading ? '领先' : markLook.out}
         </Text>
       )}
       <Text size="small" color={leading ? 'word' : 'gray6'} fill lines={1}>
@@ -52,7 +59,7 @@ export function BidRow({leading, outMark = '出局', name, price, quantity, time
         {quantity}
       </Text>
       <Text size="small" color="gray9" align="right" style={[styles.time, styles.digits]}>
-        {time}
+        {when}
       </Text>
     </View>
   )
@@ -67,7 +74,6 @@ export const bidColumns = StyleSheet.create({
 
 const styles = StyleSheet.create({
   mark: {paddingVertical: 2, borderRadius: 4, overflow: 'hidden', backgroundColor: Colors.ground},
-  leading: {backgroundColor: '#F98700'},
   time: {marginLeft: 4},
   digits: {fontVariant: ['tabular-nums']},
 })

@@ -18,12 +18,12 @@ type Props = {
   deadline?: number
   /** Plays the tick sound when the last minute begins. */
   warns?: boolean
-  /** Shows the days before the start also when there are none. */
-  withDays?: boolean
+  /** A hall shows the days also when there are none, and the last minute without a label. */
+  inHall?: boolean
 }
 
 /** The time to a lot's start or end, to the tenth of a second. A tick redraws nothing but this. */
-export function NewCountDown({status, deadline, warns, withDays}: Props) {
+export function NewCountDown({status, deadline, warns, inHall}: Props) {
   if (is(status, AuctionStatus.paused)) {
     return (
       <Text size="regular" color="red" bold>
@@ -33,10 +33,10 @@ export function NewCountDown({status, deadline, warns, withDays}: Props) {
   }
   const bidding = is(status, AuctionStatus.bidding)
   if (!bidding && !is(status, AuctionStatus.notStarted)) return null
-  return <Ticking bidding={bidding} deadline={deadline} warns={warns} withDays={withDays} />
+  return <Ticking bidding={bidding} deadline={deadline} warns={warns} inHall={inHall} />
 }
 
-function Ticking({bidding, deadline, warns, withDays}: Omit<Props, 'status'> & {bidding: boolean}) {
+function Ticking({bidding, deadline, warns, inHall}: Omit<Props, 'status'> & {bidding: boolean}) {
   const left = useTimeLeft(deadline, {every: 100, evenCovered: bidding && warns})
   const {days, hours, minutes, seconds, tenths} = splitTime(left)
   const color = bidding ? 'red' : 'green'
@@ -54,7 +54,7 @@ function Ticking({bidding, deadline, warns, withDays}: Omit<Props, 'status'> & {
   if (bidding && left <= minute) {
     return (
       <Row role="timer">
-        {label}
+        {!inHall && label}
         <LastMinute left={left} />
       </Row>
     )
@@ -63,7 +63,7 @@ function Ticking({bidding, deadline, warns, withDays}: Omit<Props, 'status'> & {
     <Column role="timer" gap={3} align="center">
       {label}
       <Row gap={2}>
-        {(bidding || withDays || days > 0) && <Digits value={days} unit="天" color={color} />}
+        {(bidding || inHall || days > 0) && <Digits value={days} unit="天" color={color} />}
         <Digits value={hours} unit=":" color={color} />
         <Digits value={minutes} unit=":" color={color} />
         <Digits value={seconds} unit=":" color={color} />

@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native'
 import {Button} from '@/Kit/Button'
 import {confirmAndSend, SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
+import {Label} from '@/Kit/Label'
 import {Column, Row} from '@/Kit/Layout'
 import {NumberField} from '@/Kit/NumberField'
 import {sheet} from '@/Kit/popups'
@@ -70,7 +71,7 @@ function OfferPopPageComp({offer, onPrice}: {offer: Offer; onPrice: (price: stri
 function Amount({label, amount}: {label: string; amount: Ladder['bidLadder']}) {
   return (
     <Row spread>
-      <Text color="gray6">{label}</Text>
+      <Label text={label} size="medium" color="gray6" />
       <Text color="word" bold>
         {yuan(amount)}
       </Text>

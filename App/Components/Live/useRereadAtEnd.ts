@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent} from 'react'
 import {type Answer, failed} from '@/Service/answer'
+import {is} from '@/Utils/codes'
 
 const mostReads = 6
 const pause = 1000
@@ -18,7 +19,7 @@ type Options = {
 /** From the deadline on, reads the lot until its status differs: six times at most, anew for each deadline. */
 export function useRereadAtEnd({deadline, status, read, onChanged}: Options) {
   const readLot = useEffectEvent(read)
-  const isHeld = useEffectEvent((answered: number) => answered === status)
+  const isHeld = useEffectEvent((answered: number) => is(answered, status))
   const changed = useEffectEvent(onChanged)
 
   useEffect(() => {

@@ -59,5 +59,12 @@ const styles = StyleSheet.create({
   // Fills the bar when it stands alone, and hardly grows beside another button.
   notice: {flexGrow: 1},
   tightNotice: {flexGrow: 1, paddingHorizontal: 6},
-  bid: {flexGrow: 100, height: Metrics.touch, borderRadius: 22, backgroundColor: Colors.mainTone},
+  bid: {
+    flexGrow: 100,
+    flexShrink: 1,
+    paddingHorizontal: 10,
+    height: Metrics.touch,
+    borderRadius: 22,
+    backgroundColor: Colors.mainTone,
+  },
 })

@@ -1,4 +1,5 @@
 import Bell from 'lucide-react-native/icons/bell'
+import FileText from 'lucide-react-native/icons/file-text'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {BidPreview} from '@/Components/Live/BidPreview'
@@ -20,6 +21,7 @@ import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {SectionTabs} from '@/Kit/SectionTabs'
+import {useIsNarrow} from '@/Kit/useColumnWidth'
 import {type AuctionDetail, BidPolicy, hasResult} from '@/Service/records/auction'
 import {CodeOf} from '@/Service/records/lot'
 import {useParams} from '@/State/navigator'
@@ -31,7 +33,7 @@ import {explainMargin, goodsFlow} from '../Detail/AuctionBody'
 import {contractTerms} from '../Detail/auctionTerms'
 import {BidButton, NoticeButton} from '../Detail/BottomBar'
 import {CommonQuestions} from '../Detail/CommonQuestions'
-import {ResultNotice} from '../Detail/notices'
+import {jumpNotice, ResultNotice} from '../Detail/notices'
 import {offerPrice} from '../Detail/offerPrice'
 import {hearsLastMinute, masksSeller} from '../Detail/rules'
 import {StatusBand} from '../Detail/StatusStrip'
@@ -146,13 +148,16 @@ type BarProps = {auction: AuctionDetail; lastTimePrice: number; onBid: () => unk
 
 function MarketBar({auction, lastTimePrice, onBid, onSubscribed}: BarProps) {
   const offered = marketSteps(auction, useUser(), useCan())
+  // Beside the bid and its last price, a narrow phone has no room for another button.
+  const crowded = useIsNarrow() && offered.bid
   return (
     <Row gap={6}>
       <Row gap={0}>
         <ShareButton bizId={auction.aucId} bizType={CodeOf.auction} poster={marketPoster(auction)} />
         {offered.subscribe && <BarIcon icon={Bell} text="订阅" onPress={() => subscribeTo(auction, onSubscribed)} />}
+        {crowded && <BarIcon icon={FileText} text="竞买公告" onPress={() => jumpNotice(auction.aucId)} />}
       </Row>
-      {offered.notice && <NoticeButton aucId={auction.aucId} />}
+      {offered.notice && !crowded && <NoticeButton aucId={auction.aucId} />}
       {offered.signUp && <Button text="立即报名" onPress={() => signUpInMarket(auction)} style={styles.main} />}
       {offered.bid && <BidButton lastTimePrice={lastTimePrice} onBid={onBid} />}
     </Row>

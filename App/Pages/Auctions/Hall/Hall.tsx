@@ -29,7 +29,7 @@ import {Announcement, AuctioneerCard, Messages} from '../Detail/AuctioneerPanel'
 import {isLive} from '../Detail/rules'
 import {StatusBand} from '../Detail/StatusStrip'
 import {Count} from '../Detail/Summary'
-import {bidCells, bidTitles, extensionRule, hallBand, hallTerms, statusWord} from './hallTerms'
+import {bidCells, bidTitles, extensionRule, hallBand, hallTerms, statusTag} from './hallTerms'
 import {type HallSide, ownerHall, sellerHall} from './sides'
 
 const title = '拍卖大厅'
@@ -70,6 +70,7 @@ function Hall({side}: {side: HallSide}) {
             <NotContent text="暂无出价记录" />
           </View>
         }
+        ListFooterComponent={<View style={[styles.record, styles.recordFoot]} />}
         contentContainerStyle={{paddingBottom: Metrics.gap + bottom}}
       />
     </Page>
@@ -80,21 +81,22 @@ type HeadProps = {auction: AuctionDetail; live: Live<AuctionDetail>; watchersWor
 
 function Head({auction, live, watchersWord}: HeadProps) {
   const bids = live.bidTime === undefined ? undefined : live.rows
+  const dealt = is(auction.status, AuctionStatus.dealt)
   return (
     <>
       <Gallery pictures={auction.auctionImgDTOS} videos={auction.auctionVideoDTOList} />
-      <StatusBand status={auction.status} {...hallBand(auction, bids)} deadline={live.deadline} withDays />
+      <StatusBand status={auction.status} {...hallBand(auction, bids)} deadline={live.deadline} inHall />
       <Column gap={Metrics.gap} style={styles.cards}>
         <Card gap={8}>
-          <Text size="regular" color="word" bold lines={2}>
+          <Text size="regular" color="word" bold lines={2} style={dealt && styles.besideStamp}>
             {joined('', auction.catName, auction.goodsName)}
           </Text>
           <Row gap={16}>
-            <Tag text={statusWord(auction)} />
+            <Tag {...statusTag(auction)} />
             <Count icon={Users} text={`${live.signCount ?? auction.signNum ?? 0}人报名`} />
             <Count icon={Eye} text={`${live.currentPeople || auction.crowdNum || 0}${watchersWord}`} />
           </Row>
-          {is(auction.status, AuctionStatus.dealt) && <DealStamp />}
+          {dealt && <DealStamp />}
         </Card>
         <Card gap={12}>
           {auction.assetAuctioneer?.licenseNumber ? <AuctioneerSpeech auction={auction} live={live} /> : null}
@@ -171,6 +173,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: Metrics.radius,
     borderTopRightRadius: Metrics.radius,
   },
+  recordFoot: {height: Metrics.radius, borderBottomLeftRadius: Metrics.radius, borderBottomRightRadius: Metrics.radius},
+  besideStamp: {marginRight: 64},
   cells: {height: 40, paddingHorizontal: 6},
   speech: {flexDirection: 'row', gap: 6, height: Metrics.touch, borderRadius: 8, backgroundColor: Colors.paleBlue},
   sheet: {height: 560, flexShrink: 1},

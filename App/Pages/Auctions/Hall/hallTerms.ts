@@ -4,6 +4,7 @@ import type {Term} from '@/Components/Lot/terms'
 import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
 import type {AucBidInfo, BidPushInfoDetail} from '@/Service/records/bidding'
 import {BondType, type Price} from '@/Service/records/lot'
+import type {Tone} from '@/Theme/Colors'
 import {byCode, is} from '@/Utils/codes'
 import {time2timestamp, timestamp2hms} from '@/Utils/dates'
 import {yuan} from '@/Utils/format'
@@ -15,14 +16,17 @@ import {isLive} from '../Detail/rules'
 export const bringsTimeLeft = (push: AucBidInfo, auction: AuctionDetail) =>
   push.toFinishTime > 0 && is(Number(push.aucRealStatus) || auction.status, AuctionStatus.bidding)
 
-const statusWords = {
-  [AuctionStatus.notStarted]: '即将开始',
-  [AuctionStatus.bidding]: '竞拍中',
-  [AuctionStatus.paused]: '已暂停',
-  [AuctionStatus.closing]: '待成交',
+type StatusTag = {text: string; tone: Tone}
+
+const statusTags: Record<number, StatusTag> = {
+  [AuctionStatus.notStarted]: {text: '即将开始', tone: 'green'},
+  [AuctionStatus.bidding]: {text: '竞拍中', tone: 'red'},
+  [AuctionStatus.paused]: {text: '已暂停', tone: 'orange'},
+  [AuctionStatus.closing]: {text: '待成交', tone: 'blue'},
 }
 
-export const statusWord = ({status}: AuctionDetail) => byCode(status, statusWords) ?? '已结束'
+export const statusTag = ({status}: AuctionDetail): StatusTag =>
+  byCode(status, statusTags) ?? {text: '已结束', tone: 'gray'}
 
 /** The band under the pictures. A running auction has no price until its `bids` are known. */
 export function hallBand(auction: AuctionDetail, bids?: BidPushInfoDetail[]) {
@@ -31,7 +35,7 @@ export function hallBand(auction: AuctionDetail, bids?: BidPushInfoDetail[]) {
   const price = bids?.[0]?.price ?? unitPrice
   if (isLive(auction)) return {label: '当前价', price: bids && price}
   const label = is(status, AuctionStatus.dealt) ? '成交价' : '当前价'
-  return {label, price, word: statusWord(auction), time: phrase(finishTime, '结束')}
+  return {label, price, word: statusTag(auction).text, time: phrase(finishTime, '结束')}
 }
 
 /** "26时5分9秒". */

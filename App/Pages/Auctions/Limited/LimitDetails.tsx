@@ -1,5 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {BidsHeading} from '@/Components/Live/BidPreview'
 import {BidRecord, bidDayAndTime} from '@/Components/Live/BidRecord'
 import {BidRow} from '@/Components/Live/BidRow'
 import {useLiveLot} from '@/Components/Live/useLiveLot'
@@ -21,6 +22,8 @@ import type {BidPushInfoDetail} from '@/Service/records/bidding'
 import type {LimitedSale} from '@/Service/records/limitedSale'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {withUnit} from '@/Utils/words'
 import {goodsFlow} from '../Detail/AuctionBody'
@@ -51,7 +54,13 @@ export function LimitDetails() {
   const bar = (bids || standstill) && (
     <Row>
       {bids && <Button text="出价" fill onPress={() => bidOnSale(sale, live.defaultPrice)} />}
-      {standstill ? <Button text={standstill} fill disabled /> : null}
+      {standstill ? (
+        <View style={[Helpers.fillCenter, styles.standstill]}>
+          <Text size="large" color="gray6" bold>
+            {standstill}
+          </Text>
+        </View>
+      ) : null}
     </Row>
   )
   return (
@@ -117,21 +126,25 @@ type BidsProps = {sale: LimitedSale; rows: BidPushInfoDetail[]; total: number; o
 
 function Bids({sale, rows, total, onMore}: BidsProps) {
   const [recordOpen, setRecordOpen] = useState(false)
-  const outMark = outMarkOf(sale)
-  const more = rows.length > shownBids && <TextButton text="查看更多" onPress={() => setRecordOpen(true)} />
+  const markLook = {leadColor: Colors.red, out: outMarkOf(sale)}
   return (
-    <Section title={`出价记录（${Math.min(total || 0, mostCounted)}）`} right={more}>
+    <Card rows>
+      <BidsHeading
+        title={`出价记录（${Math.min(total || 0, mostCounted)}）`}
+        link={rows.length > shownBids ? '查看更多' : undefined}
+        onLink={() => setRecordOpen(true)}
+      />
       {rows.length === 0 && (
-        <Text color="gray9" align="center">
+        <Text color="gray9" align="center" style={styles.noBids}>
           暂无出价
         </Text>
       )}
-      <View role="list" aria-label="最新出价">
+      <View role="list" aria-label="最新出价" style={styles.bids}>
         {rows.slice(0, shownBids).map((row, index) => (
           <BidRow
             key={index}
             leading={Boolean(row.ahead)}
-            outMark={outMark}
+            markLook={markLook}
             name={row.entName}
             price={row.price}
             quantity={withUnit(row.count, sale.unitName)}
@@ -144,14 +157,19 @@ function Bids({sale, rows, total, onMore}: BidsProps) {
         <BidRecord
           rows={rows}
           total={total}
-          outMark={outMark}
+          markLook={markLook}
           unitName={sale.unitName}
           onMore={onMore}
           onClose={() => setRecordOpen(false)}
         />
       )}
-    </Section>
+    </Card>
   )
 }
 
-const styles = StyleSheet.create({cards: {padding: Metrics.gap}})
+const styles = StyleSheet.create({
+  cards: {padding: Metrics.gap},
+  standstill: {height: Metrics.touch, borderRadius: 22, backgroundColor: Colors.ground},
+  bids: {paddingVertical: 4},
+  noBids: {paddingTop: 18, paddingBottom: 10},
+})

@@ -12,17 +12,20 @@ import {Text} from '@/Kit/Text'
 import {navigator} from '@/State/navigator'
 import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {timestampToDate} from '@/Utils/dates'
 import {joined, phrase} from '@/Utils/words'
-import {type MarketLot, marketFace} from './marketCards'
+import type {MarketFace, MarketLot} from './marketCards'
 
-export function MarketCrad({lot}: {lot: MarketLot}) {
-  const {opens, price, least, taxPriceFlag, strip, watchers} = marketFace(lot, timestampToDate(Date.now()))
+export function MarketCrad({lot, face}: {lot: MarketLot; face: MarketFace}) {
+  const {opens, price, least, taxPriceFlag, strip, watchers} = face
   return (
     <Tap role="link" onPress={() => navigator.open(opens)} style={styles.card}>
       <Picture url={lot.coverImgUrl} radius={0} style={styles.cover} />
       {strip && (
-        <Text size="small" align="center" lines={1} style={[styles.strip, tones[strip.tone]]}>
+        <Text
+          size="small"
+          align="center"
+          lines={1}
+          style={[styles.strip, tones[strip.tone], strip.tone === 'gray' && styles.ended]}>
           {strip.text}
         </Text>
       )}
@@ -63,5 +66,7 @@ const styles = StyleSheet.create({
   card: {flexGrow: 1, borderRadius: Metrics.radius, overflow: 'hidden', backgroundColor: Colors.white},
   cover: {width: '100%', aspectRatio: 4 / 3},
   strip: {paddingVertical: 4},
+  // The usual grey is the ground's, and would read as a gap in the card.
+  ended: {backgroundColor: '#E4E8EE'},
   words: {padding: 10},
 })

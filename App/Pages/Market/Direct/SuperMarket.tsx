@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react'
 import {Keyboard, StyleSheet} from 'react-native'
 import {MarketName} from '@/Components/Lot/MarketMarks'
-import {useFilter} from '@/Data/useFilter'
+import {type Filter, useFilter} from '@/Data/useFilter'
 import {usePagedList} from '@/Data/usePagedList'
 import {TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
@@ -14,25 +14,29 @@ import {Tabs} from '@/Kit/Tabs'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import {byToken} from '@/Service/byToken'
-import {AuctionOf, AuctionStatus} from '@/Service/records/auction'
+import {type AuctionListItem, AuctionOf, AuctionStatus} from '@/Service/records/auction'
 import type {PageResult} from '@/Service/records/common'
+import type {ListingRow} from '@/Service/records/listing'
 import {Channel} from '@/Service/records/lot'
 import {topScreen} from '@/State/navigator'
 import {getToken} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {timestampToDate} from '@/Utils/dates'
 import {MarketCrad} from './MarketCrad'
-import type {MarketLot} from './marketCards'
+import {biddingFace, fixedFace, type MarketFace, type MarketLot} from './marketCards'
 
 const {notStarted, bidding, closing, unsold, dealt} = AuctionStatus
 
-type Kind = {
+type Kind<Lot> = {
   title: string
-  load: (mixStr: string | undefined, page: number, size: number) => Promise<Answer<PageResult<MarketLot>>>
+  load: (mixStr: string | undefined, page: number, size: number) => Promise<Answer<PageResult<Lot>>>
+  face: (lot: Lot, today: string) => MarketFace
 }
 
-const auctions: Kind = {
+const auctions: Kind<AuctionListItem> = {
   title: '竞价直采',
+  face: biddingFace,
   load: (mixStr, pageNumber, pageSize) =>
     byToken(Api.Auction.getAuctionMobileList, Api.Anon.getAuctionCenterList)(
       {
@@ -45,16 +49,15 @@ const auctions: Kind = {
     ),
 }
 
-const listings: Kind = {
+const listings: Kind<ListingRow> = {
   title: '定价直采',
+  face: fixedFace,
   load: (mixStr, page, size) =>
     (getToken() ? Api.GoodsInStock.getGoodsInstCenterList : Api.Anon.getGoodsInstCenterListAnon)(
       {page, size, sort: ['status', 'onShelfTime,desc']},
       {marketInstStatus: Channel.directPurchase, mixStr},
     ),
 }
-
-const kinds = [auctions, listings]
 
 /** The platform decides whom to remind that the buyer pays the fee here. */
 async function remindOfFee() {
@@ -69,11 +72,6 @@ export function SuperMarket() {
   const [tab, setTab] = useState(0)
   const filter = useFilter({mixStr: ''})
   const {mixStr} = filter.values
-  const list = usePagedList({
-    key: [tab, filter.key],
-    onFocus: 'stay',
-    load: (page, size) => (kinds[tab] ?? auctions).load(mixStr || undefined, page, size),
-  })
   useEffect(() => {
     if (getToken()) remindOfFee()
   }, [])
@@ -97,9 +95,30 @@ export function SuperMarket() {
   )
   return (
     <Page title={<MarketName />} header={searchRow}>
-      <Tabs tabs={kinds} tab={tab} onTab={setTab} />
-      <PagedList list={list} columns={2} silentEnd={list.rows.length <= 10} card={lot => <MarketCrad lot={lot} />} />
+      <Tabs tabs={[auctions, listings]} tab={tab} onTab={setTab} />
+      {tab === 0 ? (
+        <Grid key={tab} kind={auctions} filter={filter} />
+      ) : (
+        <Grid key={tab} kind={listings} filter={filter} />
+      )}
     </Page>
+  )
+}
+
+function Grid<Lot extends MarketLot>({kind, filter}: {kind: Kind<Lot>; filter: Filter<{mixStr: string}>}) {
+  const list = usePagedList({
+    key: filter.key,
+    onFocus: 'stay',
+    load: (page, size) => kind.load(filter.values.mixStr || undefined, page, size),
+  })
+  const today = timestampToDate(Date.now())
+  return (
+    <PagedList
+      list={list}
+      columns={2}
+      silentEnd={list.rows.length <= 10}
+      card={lot => <MarketCrad lot={lot} face={kind.face(lot, today)} />}
+    />
   )
 }
 

@@ -14,7 +14,7 @@ export type MarketLot = AuctionListItem | ListingRow
 
 type Strip = {text: string; tone: Tone}
 
-type MarketFace = {
+export type MarketFace = {
   opens: Destination
   price?: Price
   least: string
@@ -39,23 +39,21 @@ function stripOf({status, beginTime, finishTime}: AuctionListItem, today: string
   }
 }
 
-export function marketFace(lot: MarketLot & {price?: Price}, today: string): MarketFace {
-  const least = (count: number) => phrase('起订量：', withUnit(count, lot.unitName))
-  if ('instId' in lot) {
-    return {
-      opens: {name: 'SuperMarketInstDetail', params: {id: lot.instId}},
-      price: lot.instPrice || lot.price,
-      least: least(lot.instMincount),
-      taxPriceFlag: lot.taxPriceFlag,
-    }
-  }
-  // What has no unit is sold whole.
-  return {
-    opens: {name: 'SuperMarketAucDetail', params: {id: lot.aucId}},
-    price: lot.unitPrice,
-    least: lot.unitName ? least(lot.aucMiniturnover) : '',
-    taxPriceFlag: lot.unitName ? lot.taxPriceFlag : undefined,
-    strip: stripOf(lot, today),
-    watchers: `${lot.crowdNum || 0}次围观`,
-  }
-}
+const leastOf = (count: number, unitName: string) => phrase('起订量：', withUnit(count, unitName))
+
+export const fixedFace = (lot: ListingRow & {price?: Price}): MarketFace => ({
+  opens: {name: 'SuperMarketInstDetail', params: {id: lot.instId}},
+  price: lot.instPrice || lot.price,
+  least: leastOf(lot.instMincount, lot.unitName),
+  taxPriceFlag: lot.taxPriceFlag,
+})
+
+/** What has no unit is sold whole. */
+export const biddingFace = (lot: AuctionListItem, today: string): MarketFace => ({
+  opens: {name: 'SuperMarketAucDetail', params: {id: lot.aucId}},
+  price: lot.unitPrice,
+  least: lot.unitName ? leastOf(lot.aucMiniturnover, lot.unitName) : '',
+  taxPriceFlag: lot.unitName ? lot.taxPriceFlag : undefined,
+  strip: stripOf(lot, today),
+  watchers: `${lot.crowdNum || 0}次围观`,
+})

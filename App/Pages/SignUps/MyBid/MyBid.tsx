@@ -45,6 +45,7 @@ export const BiddPurchase = () => (
 type Props = {channel: number; title: string; placeholder: string; Card: typeof BidItem}
 
 function SignUps({channel, title, placeholder, Card}: Props) {
+  const inMarket = is(channel, Channel.directPurchase)
   const [tab, setTab] = useState(0)
   const filter = useFilter(noFilter)
   const {data: counts = [], reload: recount} = useLoad({
@@ -54,7 +55,11 @@ function SignUps({channel, title, placeholder, Card}: Props) {
   const status = tab === 0 ? '' : (counts[tab]?.status ?? '')
   const signUps = usePagedList({
     key: [status, filter.key],
-    load: page => Api.Auction.getBuyerSignList({...filter.values, status, marketAucStatus: channel}, newestFirst(page)),
+    load(page) {
+      // The market counts anew whenever its list starts again.
+      if (inMarket && page === 1 && counts.length > 0) recount()
+      return Api.Auction.getBuyerSignList({...filter.values, status, marketAucStatus: channel}, newestFirst(page))
+    },
     onFocus: 'more',
   })
 
@@ -64,7 +69,7 @@ function SignUps({channel, title, placeholder, Card}: Props) {
       filter={filter}
       search={{name: 'aucCode', placeholder}}
       fields={fields}
-      drawer={{resetStaysOpen: true, onApply: recount}}
+      drawer={{resetStaysOpen: true, onApply: inMarket ? undefined : recount}}
       tabs={counts.map(({statusStr, statusCount}, index) => ({
         title: statusStr,
         count: index > 0 ? statusCount : 0,
@@ -74,7 +79,7 @@ function SignUps({channel, title, placeholder, Card}: Props) {
       onTab={setTab}
       list={signUps}
       card={sign => <Card sign={sign} />}
-      silentEnd={is(channel, Channel.directPurchase) && signUps.rows.length <= 10}
+      silentEnd={inMarket && signUps.rows.length <= 10}
     />
   )
 }
