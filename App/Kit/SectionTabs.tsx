@@ -39,11 +39,12 @@ export function SectionTabs({head, sections, children}: Props) {
       <View>
         <Tabs tabs={shown.map(({title}) => title)} tab={tab} onTab={onTab} tight />
       </View>
-      {shown.map(({title, content}, index) => (
-        <View key={title} onLayout={event => onSectionLayout(index, event)} style={styles.section}>
-          {isWhole && content}
-        </View>
-      ))}
+      {isWhole &&
+        shown.map(({title, content}, index) => (
+          <View key={title} onLayout={event => onSectionLayout(index, event)} style={styles.section}>
+            {content}
+          </View>
+        ))}
       <View style={[styles.section, {paddingBottom: Metrics.gap + bottom}]}>{isWhole && children}</View>
     </ScrollView>
   )

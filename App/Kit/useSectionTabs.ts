@@ -1,5 +1,6 @@
 import {type ComponentRef, useEffect, useRef, useState} from 'react'
 import type {LayoutChangeEvent, NativeScrollEvent, ScrollView} from 'react-native'
+import {isPresent} from '@/Utils/absent'
 import {animated} from './useEntrance'
 
 /** A scroll that has sent no event for so long has come to rest: browsers don't report its end. */
@@ -13,6 +14,8 @@ export function useSectionTabs(count: number) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null)
   const heights = useRef<number[]>([])
   const gliding = useRef<ReturnType<typeof setTimeout>>(undefined)
+  /** A section that was asked for before its place was known. */
+  const awaited = useRef<number>(undefined)
   const [tab, setTab] = useState(0)
   useEffect(() => () => clearTimeout(gliding.current), [])
 
@@ -20,6 +23,7 @@ export function useSectionTabs(count: number) {
 
   function measure(block: number, {nativeEvent}: LayoutChangeEvent) {
     heights.current[block] = nativeEvent.layout.height
+    if (awaited.current !== undefined) onTab(awaited.current)
   }
 
   function mark({contentOffset: {y}, layoutMeasurement, contentSize}: NativeScrollEvent) {
@@ -38,14 +42,18 @@ export function useSectionTabs(count: number) {
     }, restAfter)
   }
 
+  function onTab(section: number) {
+    const isPlaced = heights.current.slice(0, section + 1).filter(isPresent).length > section
+    awaited.current = isPlaced ? undefined : section
+    setTab(section)
+    awaitRest()
+    scroller.current?.scrollTo({y: startOf(section), animated})
+  }
+
   return {
     scroller,
     tab,
-    onTab(section: number) {
-      setTab(section)
-      awaitRest()
-      scroller.current?.scrollTo({y: startOf(section), animated})
-    },
+    onTab,
     onScroll: ({nativeEvent}: {nativeEvent: NativeScrollEvent}) =>
       gliding.current ? awaitRest(nativeEvent) : mark(nativeEvent),
     onHeadLayout: (event: LayoutChangeEvent) => measure(0, event),
