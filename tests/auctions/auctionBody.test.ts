@@ -16,6 +16,8 @@ test('goods and assets each have their own tabs and terms', async ({app}) => {
   await app.open('AuctionCenterDetails', {id: auc.asset})
   await expect(tabs).toHaveText(['标的物介绍', '交易信息', '交收信息'])
   await app.seesNo('张海涛', '仅高级会员可见', '秒杀量')
+  // The first push brings the leading bid, which moves what lies below it.
+  await app.sees('1次出价')
   await app.tap('拍卖师信息')
   await app.tap('拍卖师证书')
   await expect(app.button('大图1')).toBeVisible()
