@@ -1,7 +1,7 @@
+import type {RouteName} from '@/routes'
 import {Auction} from '@/Service/endpoints/Auction'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {OrderStatus} from '@/Service/records/order'
-import type {RouteName} from '@/State/routeNames'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {addSign, auctionById} from '../../LocalPlatform/lots/auctions'
