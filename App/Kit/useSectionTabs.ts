@@ -21,11 +21,6 @@ export function useSectionTabs(count: number) {
 
   const startOf = (section: number) => heights.current.slice(0, section + 1).reduce((sum, height) => sum + height, 0)
 
-  function measure(block: number, {nativeEvent}: LayoutChangeEvent) {
-    heights.current[block] = nativeEvent.layout.height
-    if (awaited.current !== undefined) onTab(awaited.current)
-  }
-
   function mark({contentOffset: {y}, layoutMeasurement, contentSize}: NativeScrollEvent) {
     const atEnd = y > 0 && y + layoutMeasurement.height + 5 >= contentSize.height
     let section = count - 1
@@ -48,6 +43,11 @@ export function useSectionTabs(count: number) {
     setTab(section)
     awaitRest()
     scroller.current?.scrollTo({y: startOf(section), animated})
+  }
+
+  function measure(block: number, {nativeEvent}: LayoutChangeEvent) {
+    heights.current[block] = nativeEvent.layout.height
+    if (awaited.current !== undefined) onTab(awaited.current)
   }
 
   return {
