@@ -248,7 +248,7 @@ test('an advance is confirmed, refunded offline after the end, and the refund co
   await app.open('SaleContractDetail', {conId})
   await app.sees('合同生效，请发起交收')
   await app.tap('处理')
-  await app.sees('5,000.00元')
+  await app.sees('5000元')
   await app.tap('确认收款')
   await app.isOn('SaleContractDetail')
   await app.seesNo('收到对方预付款，等待确认中')
