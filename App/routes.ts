@@ -371,7 +371,7 @@ export const routes = {
   ServiceFeeSettlement: screen(() => import('@/Pages/MemberServices/Statements/StatementList')),
   ServiceFeeSettlementDetails: screen<{id: Id}>('id', () => import('@/Pages/MemberServices/Statements/StatementDetail')),
   ServiceFeeSettlementPreview: screen<{id?: Id; url?: string; title?: string}>(['id', 'url'], () => import('@/Pages/MemberServices/Statements/StatementPreview')),
-  Confirmer: screen(() => import('@/Pages/MemberServices/Confirmers/Confirmer')),
+  Confirmer: screen(() => import('@/Pages/MemberServices/Confirmer')),
 
   // Premium membership, the application centre and prices
   /** `type` is a `PremiumEntry`, here without effect. */

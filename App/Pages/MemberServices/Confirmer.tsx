@@ -17,7 +17,7 @@ import {topScreen} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {shown} from '@/Utils/words'
-import {confirmerChangesAllowed} from '../rights'
+import {confirmerChangesAllowed} from './rights'
 
 const rule =
   '\t竞拍的确认成交、随行就市价格的修改、合同延期、合同结束、合同下载、提单验货、异议和违约的提出和确认等关键操作需要交易确认人的短信验证。'
