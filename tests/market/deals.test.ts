@@ -24,6 +24,9 @@ async function onListing(app: Phone, username: string, id: number, button: strin
 async function onPurchase(app: Phone, username: string, instId: number, button: string) {
   await app.start(username)
   await app.open('AskBuyDetails', {instId})
+  // The bar gains a button when the request's offers have come.
+  await app.sees(button)
+  await app.settle()
   await app.tap(button)
 }
 
