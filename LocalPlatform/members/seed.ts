@@ -89,5 +89,5 @@ const seeded: Given[] = [
 ]
 
 export function seedMembers() {
-  for (const given of seeded) addMember(given)
+  for (const given of structuredClone(seeded)) addMember(given)
 }

@@ -42,10 +42,12 @@ function Candidates({groupId, present}: {groupId: Id; present: Id[]}) {
   // Scrolling cannot ask for the next page while the rows don't fill the screen, nor after a page that added none.
   const addedNone = !filter.key && !list.answer?.content?.some(({friendId}) => isNew(friendId))
   const mustGoOn = (addedNone || rows.length < screenful) && list.hasMore && !list.loading && !list.failure
+  // The count tells one page from the next: a quick answer may come before its wait was ever drawn.
+  const goOnFrom = mustGoOn && list.rows.length
   const {more} = list
   useEffect(() => {
-    if (mustGoOn) more()
-  }, [mustGoOn, more])
+    if (goOnFrom) more()
+  }, [goOnFrom, more])
 
   function search(friendName: string) {
     setChosen([])
