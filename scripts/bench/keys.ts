@@ -1,4 +1,5 @@
 import type {Browser, Locator} from '@playwright/test'
+import {clock, day} from '../../LocalPlatform/core/clock'
 import {con} from '../../LocalPlatform/trade/seed'
 import {agreePlan} from '../../LocalPlatform/trade/steps'
 import type {Phone} from '../../tests/support/Phone'
@@ -30,7 +31,8 @@ export async function benchKeys(browser: Browser) {
   await guest.open('LoginPage')
   const inLogin = await typist(guest, guest.field('请输入密码'))
 
-  const {conId, conCode} = agreePlan(storedContract(con.toStart), [...Array(60).fill(0.25), ...Array(30).fill(0.5)])
+  const contract = Object.assign(storedContract(con.toStart), {deliverBy: clock.now() + 100 * day})
+  const {conId, conCode} = agreePlan(contract, [...Array(60).fill(0.25), ...Array(30).fill(0.5)])
   const buyer = await newPhone(browser)
   await buyer.start('buyer')
   await buyer.open('BuyContractDelivery', {conId, conCode, contractStatus: 2})

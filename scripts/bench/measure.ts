@@ -7,7 +7,7 @@ export const rounds = 11
 
 export async function newPhone(browser: Browser) {
   const page = await browser.newPage(phone)
-  page.setDefaultTimeout(120_000)
+  page.setDefaultTimeout(45_000)
   await page.addInitScript('globalThis.withAnimations = true')
   return new Phone(page)
 }

@@ -53,7 +53,8 @@ export async function benchMemory(browser: Browser) {
   const rowsAsked = () => 10 * Number(callsOf(Auction.getAuctionMobileList).at(-1)?.query.get('page') ?? 0)
   for (const rows of [100, 500]) {
     while (rowsAsked() < rows) await scrollToEnd(app).then(() => sleep(100))
-    held[`a list of ${rows} rows`] = await heldBy(app)
+    const now = await heldBy(app)
+    held[`a list of ${rowsAsked()} rows`] = now
   }
 
   console.log("Memory (aim: level, but for the rows' own data)")

@@ -33,7 +33,9 @@ async function visit(browser: Browser, build: string, {path, word, lastWord = wo
 async function openLot(app: Phone, card: number) {
   await app.page.evaluate(watchFor, '起始价')
   await app.page.evaluate("addEventListener('pointerup', event => { globalThis.tappedAt = event.timeStamp }, true)")
-  await lotCards(app).nth(card).click()
+  await lotCards(app)
+    .nth(card)
+    .click({position: {x: 40, y: 40}})
   const ms = (await drawnAt(app.page)) - (await app.page.evaluate<number>('tappedAt'))
   await app.settle()
   await app.page.evaluate('appNavigator.goBack()')
