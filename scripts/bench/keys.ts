@@ -1,5 +1,6 @@
 import type {Browser, Locator} from '@playwright/test'
 import {clock, day} from '../../LocalPlatform/core/clock'
+import {ownAuc} from '../../LocalPlatform/postings/seed'
 import {con} from '../../LocalPlatform/trade/seed'
 import {agreePlan} from '../../LocalPlatform/trade/steps'
 import type {Phone} from '../../tests/support/Phone'
@@ -39,17 +40,24 @@ export async function benchKeys(browser: Browser) {
   await buyer.tap('修改交收计划')
   const inPlan = await typist(buyer, quantityField(buyer, 1))
 
+  const seller = await newPhone(browser)
+  await seller.start('seller')
+  await seller.open('OfferProcess', {aucId: ownAuc.assetDraft})
+  const inWizard = await typist(seller, seller.field('商品说明'))
+
   const login = []
   const plan = []
+  const wizard = []
   for (let round = 0; round < rounds; round++) {
     login.push(await inLogin())
     plan.push(await inPlan())
+    wizard.push(await inWizard())
   }
   console.log('A key')
   console.table({
     'in the login, the yardstick': {ms: spread(login)},
     'in a plan of 90 days': compared(plan, login, 1.3),
+    "in a wizard's longest step": compared(wizard, login, 1.3),
   })
-  await guest.page.close()
-  await buyer.page.close()
+  for (const {page} of [guest, buyer, seller]) await page.close()
 }

@@ -30,16 +30,21 @@ export function compared(ms: number[], yardstick: number[], aim: number) {
   return {ms: spread(ms), 'times the yardstick': spread(ratios, 2), aim}
 }
 
-/** Runs in the page: sets `drawnAt` once `word` has been painted. */
+declare const scheduler: {postTask: (task: () => void, options: {priority: string}) => void}
+
+/** Runs in the page: logs the time once `word` has been painted, ahead of whatever else waits for the frame's end. */
 export function watchFor(word: string) {
-  Reflect.deleteProperty(globalThis, 'drawnAt')
+  const report = () => console.debug('drawn', performance.now())
   const watcher = new MutationObserver(() => {
     if (!document.getElementById('root')?.textContent?.includes(word)) return
     watcher.disconnect()
-    requestAnimationFrame(() => setTimeout(() => Object.assign(globalThis, {drawnAt: performance.now()})))
+    requestAnimationFrame(() => scheduler.postTask(report, {priority: 'user-blocking'}))
   })
   watcher.observe(document, {childList: true, subtree: true})
 }
 
-export const drawnAt = async (page: Page) =>
-  (await page.waitForFunction<number>('globalThis.drawnAt', null, {polling: 100})).jsonValue()
+/** The time that `watchFor` tells after `action`. It only listens: asking the page would run a script of 80 ms in it. */
+export async function drawnAfter(page: Page, action: () => Promise<unknown>) {
+  const [report] = await Promise.all([page.waitForEvent('console', line => line.text().startsWith('drawn ')), action()])
+  return Number(report.text().split(' ')[1])
+}

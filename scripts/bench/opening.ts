@@ -6,7 +6,7 @@ import {expo} from '../../tests/support/build'
 import {lotCards} from '../../tests/support/lotCards'
 import type {Phone} from '../../tests/support/Phone'
 import {appAddress} from '../../tests/support/stage'
-import {compared, drawnAt, newPhone, rounds, slowDown, spread, watchFor} from './measure'
+import {compared, drawnAfter, newPhone, rounds, slowDown, spread, watchFor} from './measure'
 
 /** The page is drawn when `word` is painted. Its code is counted to the end, which `lastWord` stands near. */
 type Target = {path: string; word: string; lastWord?: string}
@@ -17,8 +17,7 @@ async function visit(browser: Browser, build: string, {path, word, lastWord = wo
   const {page} = app
   await slowDown(page)
   await page.addInitScript(watchFor, word)
-  await page.goto(appAddress + path)
-  const ms = await drawnAt(page)
+  const ms = await drawnAfter(page, () => page.goto(appAddress + path))
   await app.text(lastWord).first().waitFor()
   await app.settle()
   const files = await page.evaluate(() =>
@@ -33,10 +32,9 @@ async function visit(browser: Browser, build: string, {path, word, lastWord = wo
 async function openLot(app: Phone, card: number) {
   await app.page.evaluate(watchFor, '起始价')
   await app.page.evaluate("addEventListener('pointerup', event => { globalThis.tappedAt = event.timeStamp }, true)")
-  await lotCards(app)
-    .nth(card)
-    .click({position: {x: 40, y: 40}})
-  const ms = (await drawnAt(app.page)) - (await app.page.evaluate<number>('tappedAt'))
+  const cover = {position: {x: 40, y: 40}}
+  const drawnAt = await drawnAfter(app.page, () => lotCards(app).nth(card).click(cover))
+  const ms = drawnAt - (await app.page.evaluate<number>('tappedAt'))
   await app.settle()
   await app.page.evaluate('appNavigator.goBack()')
   await app.text('秒杀详情').waitFor({state: 'hidden'})
