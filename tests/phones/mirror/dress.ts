@@ -69,6 +69,11 @@ function boxStyle(view: View, props: Props, {covered}: State) {
   }
 }
 
+function gradient({backgroundImage}: Props) {
+  const stops = (backgroundImage as {colorStops: {color: number}[]}[] | undefined)?.[0]?.colorStops
+  return stops && `linear-gradient(${stops.map(({color}) => colour(color)).join()})`
+}
+
 function dressInput(input: HTMLInputElement, props: Props) {
   const type = props.secureTextEntry ? 'password' : undefined
   setAttributes(input, {placeholder: props.placeholder, maxlength: props.maxLength, type})
@@ -87,7 +92,7 @@ export function dress(element: HTMLElement, node: ShadowNode, state: State) {
     pointerEvents: state.deaf || props.pointerEvents === 'box-none' ? 'none' : 'auto',
     background: picture
       ? `url("${picture}") center/${props.contentFit ?? 'cover'} no-repeat`
-      : colour(props.backgroundColor),
+      : gradient(props) || colour(props.backgroundColor),
     color: colour(props.color),
     fontSize: px(props.fontSize),
     lineHeight: px(props.lineHeight),
