@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, type Failure, failed} from '@/Service/answer'
-import {holdLoading} from '@/State/feedback'
 import {useFocusRound} from '@/State/focus'
+import {useTurns} from './useTurns'
 
 type Options<Data> = {
   /** What is asked for. Another key loads anew and drops the old key's data. */
@@ -33,47 +33,35 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
   const round = useFocusRound()
   const [state, setState] = useState<{id: string; data?: Data; failure?: Failure; asking?: boolean}>()
   const latest = useRef({id, load, quiet})
-  const turn = useRef<{release?: () => void}>({})
+  const inTurn = useTurns()
 
   useLayoutEffect(() => {
     latest.current = {id, load, quiet}
   })
 
-  function dropPending() {
-    turn.current.release?.()
-    turn.current = {}
+  function take(id: string, answer: Answer<Data>) {
+    if (failed(answer)) {
+      setState(shown => ({id, data: shown?.id === id ? shown.data : undefined, failure: answer}))
+      return undefined
+    }
+    setState({id, data: answer})
+    return answer
   }
 
-  async function reload(how?: {quiet?: boolean}) {
+  function reload(how?: {quiet?: boolean}) {
     const asked = latest.current
-    dropPending()
-    const mine = turn.current
-    if (!(how?.quiet ?? asked.quiet)) mine.release = holdLoading(loading)
     setState(shown => {
       if (shown?.id !== asked.id) return {id: asked.id, asking: true}
       return shown.data === undefined ? {...shown, asking: true} : shown
     })
-    const answer = await asked.load().finally(mine.release)
-    if (mine !== turn.current) return undefined
-    if (failed(answer)) {
-      setState(shown => ({id: asked.id, data: shown?.id === asked.id ? shown.data : undefined, failure: answer}))
-      return undefined
-    }
-    setState({id: asked.id, data: answer})
-    return answer
+    return inTurn({ask: asked.load, take: answer => take(asked.id, answer), quiet: how?.quiet ?? asked.quiet, loading})
   }
 
   const start = useEffectEvent((_id: string) => void reload())
-  const stop = useEffectEvent(dropPending)
   const due = enabled && (on === 'mount' || round)
   useEffect(() => {
     if (due) start(id)
   }, [id, due])
-  useEffect(() => () => stop(), [])
-  // The screen that comes on top does not wait for this one's answer.
-  useEffect(() => {
-    if (!round) turn.current.release?.()
-  }, [round])
 
   const current = state?.id === id ? state : undefined
   return {data: current?.data, loading: current ? Boolean(current.asking) : enabled, failure: current?.failure, reload}

@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, type Failure, failed} from '@/Service/answer'
 import type {PageResult} from '@/Service/records/common'
-import {holdLoading} from '@/State/feedback'
 import {useFocusRound} from '@/State/focus'
+import {useTurns} from './useTurns'
 
 type RowOf<Page extends {content?: unknown[]}> = NonNullable<Page['content']>[number]
 
@@ -67,14 +67,13 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
   type State = Held<RowOf<Page>, Page>
   const id = JSON.stringify(key ?? null)
   const round = useFocusRound()
-  const focused = round > 0
   const [state, setState] = useState<State>(nothing)
   const held = useRef(state)
-  const latest = useRef({id, load, enabled, focused})
-  const turn = useRef<{release?: () => void}>({})
+  const latest = useRef({id, load, enabled})
+  const inTurn = useTurns()
 
   useLayoutEffect(() => {
-    latest.current = {id, load, enabled, focused}
+    latest.current = {id, load, enabled}
   })
 
   function hold(changes: Partial<State>) {
@@ -82,39 +81,33 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     setState(held.current)
   }
 
-  function endTurn() {
-    turn.current.release?.()
-    turn.current = {}
-  }
-
   /** Asks for `pages` pages in one request: from the top, or as 'more' after those shown. */
   async function ask(loading: NonNullable<State['loading']>, pages = 1) {
     if (!latest.current.enabled) return
     const before: State = loading === 'more' ? held.current : nothing
     const source = before.load ?? latest.current.load
-    endTurn()
-    const mine = turn.current
-    const popUp = !quiet && latest.current.focused && (loading === 'first' || loading === 'reload')
-    if (popUp) mine.release = holdLoading()
     hold(loading === 'first' ? {...nothing, answer: undefined, id: latest.current.id, loading} : {loading})
 
-    const answer = await source(before.pages + 1, size * pages).finally(mine.release)
-    if (mine !== turn.current) return
-    if (failed(answer)) return hold({loading: undefined, failure: answer})
+    function take(answer: Answer<Page>) {
+      if (failed(answer)) return hold({loading: undefined, failure: answer})
 
-    const arrived = answer.content ?? []
-    const rows = [...(loading === 'more' ? held.current.rows : []), ...arrived]
-    const now = Date.now()
-    hold({
-      rows,
-      receivedAt: [...before.receivedAt, ...arrived.map(() => now)],
-      hasMore: arrived.length > 0 && rows.length < answer.total,
-      pages: before.pages + pages,
-      load: source,
-      answer,
-      loading: undefined,
-      failure: undefined,
-    })
+      const arrived = answer.content ?? []
+      const rows = [...(loading === 'more' ? held.current.rows : []), ...arrived]
+      const now = Date.now()
+      hold({
+        rows,
+        receivedAt: [...before.receivedAt, ...arrived.map(() => now)],
+        hasMore: arrived.length > 0 && rows.length < answer.total,
+        pages: before.pages + pages,
+        load: source,
+        answer,
+        loading: undefined,
+        failure: undefined,
+      })
+    }
+
+    const unobtrusive = quiet || loading === 'refresh' || loading === 'more'
+    await inTurn({ask: () => source(before.pages + 1, size * pages), take, quiet: unobtrusive})
   }
 
   const restart = () => ask('first')
@@ -131,16 +124,10 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     else if (onFocus === 'keep') ask('reload', pages + 1)
     else more()
   })
-  const stop = useEffectEvent(endTurn)
   const due = enabled && (onFocus === 'stay' || round)
   useEffect(() => {
     if (due) start(id)
   }, [id, due])
-  useEffect(() => () => stop(), [])
-  // The screen that comes on top does not wait for this one's answer.
-  useEffect(() => {
-    if (!round) turn.current.release?.()
-  }, [round])
 
   const awaited: State = {...nothing, loading: enabled ? 'first' : undefined}
   const {rows, receivedAt, hasMore, answer, loading, failure} = enabled && state.id === id ? state : awaited
