@@ -8,6 +8,7 @@ import {DetailScreen} from '@/Kit/DetailScreen'
 import {Fields, Watch} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
+import {ManyRows} from '@/Kit/ManyRows'
 import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -119,17 +120,19 @@ function PlanForm({side, page, type, reload}: Props) {
       )}
       {shown.length > 0 && (
         <Card rows>
-          {shown.map(day => (
-            <DayRow
-              key={day.planDate}
-              day={day}
-              mode={mode}
-              form={form}
-              unit={contract.unitName}
-              onType={text => draft.type(day, text)}
-              onLeave={() => draft.leave(day)}
-            />
-          ))}
+          <ManyRows rowHeight={70}>
+            {shown.map(day => (
+              <DayRow
+                key={day.planDate}
+                day={day}
+                mode={mode}
+                form={form}
+                unit={contract.unitName}
+                onType={text => draft.type(day, text)}
+                onLeave={() => draft.leave(day)}
+              />
+            ))}
+          </ManyRows>
         </Card>
       )}
       <Fields form={contact} fields={contactFields(side, contacts)} />
