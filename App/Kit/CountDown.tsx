@@ -21,7 +21,7 @@ export function useTimeLeft(
   deadline: number | undefined,
   {every = 500, onEnd, evenCovered = false}: Timing & {evenCovered?: boolean} = {},
 ) {
-  const [left, setLeft] = useState(0)
+  const [left, setLeft] = useState(() => timeUntil(deadline))
   const watched = useFocused() || evenCovered
   const running = watched || onEnd !== undefined
   const show = useEffectEvent(() => watched && setLeft(timeUntil(deadline)))

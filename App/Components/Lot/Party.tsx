@@ -13,6 +13,7 @@ import {Section} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {useDrawn} from '@/Kit/useDrawn'
 import {Api} from '@/Service/Api'
 import type {EntAndContact, Lot} from '@/Service/records/lot'
 import {hasSeal, isEnterprise} from '@/Service/records/standing'
@@ -27,10 +28,11 @@ import {joined, shown} from '@/Utils/words'
 import {TermRows} from './TermRows'
 import {contactTerms, type Term} from './terms'
 
-/** The public card of the lot's owner, once the lot is there. */
+/** The public card of the lot's owner, once the lot is drawn. */
 export function useOwnerContact(lot?: Pick<Lot, 'userId'>) {
   const entId = lot?.userId ?? ''
-  return useLoad({key: entId, load: () => Api.Anon.getEntAndContactAnon({entId}), enabled: !!entId, quiet: true}).data
+  const enabled = useDrawn() && !!entId
+  return useLoad({key: entId, load: () => Api.Anon.getEntAndContactAnon({entId}), enabled, quiet: true}).data
 }
 
 function openPremium() {

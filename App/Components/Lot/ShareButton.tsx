@@ -2,6 +2,7 @@ import Share from 'lucide-react-native/icons/share-2'
 import {useLoad} from '@/Data/useLoad'
 import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
+import {useDrawn} from '@/Kit/useDrawn'
 import {Api} from '@/Service/Api'
 import type {Id} from '@/Service/records/common'
 import {showToast} from '@/State/feedback'
@@ -20,7 +21,12 @@ type Props = {
 
 /** Opens a lot's poster once its QR code is there. */
 export function ShareButton({bizId, bizType, poster, codeOptional}: Props) {
-  const code = useLoad({key: bizId, load: () => Api.Anon.generateQRCode({bizId, bizType, width: '118'}), quiet: true})
+  const code = useLoad({
+    key: bizId,
+    load: () => Api.Anon.generateQRCode({bizId, bizType, width: '118'}),
+    enabled: useDrawn(),
+    quiet: true,
+  })
   const ready = code.data || (code.failure && codeOptional)
 
   function open() {

@@ -6,7 +6,8 @@ import {NotContent} from '@/Kit/NotContent'
 import {onDemand} from '@/Kit/onDemand'
 import {PagedList} from '@/Kit/PagedList'
 import {Text} from '@/Kit/Text'
-import {useFocus, useFocused} from '@/State/focus'
+import {useDrawn} from '@/Kit/useDrawn'
+import {useFocused} from '@/State/focus'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {AuctionStrip} from './AuctionStrip'
@@ -19,7 +20,8 @@ import {listEndText} from './rules'
 import {useHome} from './useHome'
 import {usePortal} from './usePortal'
 
-const LowerSections = onDemand(() => import('./LowerSections'), 'LowerSections', <View style={{height: 1200}} />)
+const roomBelow = <View style={{height: 1200}} />
+const LowerSections = onDemand(() => import('./LowerSections'), 'LowerSections', roomBelow)
 
 /** The first tab. What lies below the fold, the push channel and the prompts wait until the top is drawn. */
 export function Home() {
@@ -27,7 +29,7 @@ export function Home() {
   const drawn = useDrawn()
   const [mapInReach, setMapInReach] = useState(() => Dimensions.get('window').height > 1200)
   const {banners, builtInBanners, strip, auctions, businessData, premiumOffered, grey, streamOffered, reload} =
-    useHome()
+    useHome(drawn)
   const portal = usePortal(drawn && focused)
   const promptAgain = usePrompts(drawn)
 
@@ -37,11 +39,13 @@ export function Home() {
         <Banners banners={banners} builtIn={builtInBanners} />
         <Entries streamOffered={streamOffered} />
         <AuctionStrip auctions={strip} />
-        <NoticeBox announcements={portal.current_zb} premiumOffered={premiumOffered} />
+        {drawn && <NoticeBox announcements={portal.current_zb} premiumOffered={premiumOffered} />}
       </Column>
       {drawn ? (
         <LowerSections businessData={businessData} deals={portal.current_gp} grey={grey} withMap={mapInReach} />
-      ) : null}
+      ) : (
+        roomBelow
+      )}
     </Column>
   )
 
@@ -71,18 +75,6 @@ export function Home() {
       />
     </View>
   )
-}
-
-/** True from the frame after the first in which the page was seen. */
-function useDrawn() {
-  const [drawn, setDrawn] = useState(false)
-  useFocus(() => {
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() => setDrawn(true))
-    })
-    return () => cancelAnimationFrame(frame)
-  })
-  return drawn
 }
 
 const styles = StyleSheet.create({

@@ -13,15 +13,18 @@ const loadAuctions = (pageNumber: number, pageSize: number) =>
 /** A switch that cannot be read counts as off. */
 const isOn = ({data, failure}: Loaded<Mark>) => !failure && isYes(data?.mark)
 
-/** What the home page shows, read anew at every focus. No loading pop-up covers it: each section fills by itself. */
-export function useHome() {
+/**
+ * What the home page shows, read anew at every focus. No loading pop-up covers it: each section fills by itself,
+ * those below the fold once the top is `drawn`.
+ */
+export function useHome(drawn: boolean) {
   const premiumOffered = usePremiumOffered()
   const banners = useLoad({load: () => Api.Anon.getBannerList(), enabled: premiumOffered, quiet: true})
   const strip = useLoad({load: () => loadAuctions(1, 6), quiet: true})
   const grey = useLoad({load: () => Api.Anon.grayness(), quiet: true})
   const streamOff = useLoad({load: () => Api.Anon.getCommonMark(liveStreamOff), quiet: true})
-  const business = useLoad({load: () => Api.Other.getRestOperationalData(), quiet: true})
-  const auctions = usePagedList({load: loadAuctions, quiet: true})
+  const business = useLoad({load: () => Api.Other.getRestOperationalData(), enabled: drawn, quiet: true})
+  const auctions = usePagedList({load: loadAuctions, enabled: drawn, quiet: true})
 
   return {
     premiumOffered,

@@ -5,14 +5,13 @@ import Handshake from 'lucide-react-native/icons/handshake'
 import Truck from 'lucide-react-native/icons/truck'
 import Wallet from 'lucide-react-native/icons/wallet'
 import type {ReactNode} from 'react'
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {FlowSection, type FlowStep} from '@/Components/Lot/FlowSection'
 import {Gallery} from '@/Components/Lot/Gallery'
 import {GoodsSection} from '@/Components/Lot/GoodsSection'
 import {PartyCard, PartySection} from '@/Components/Lot/Party'
 import {KeyTerms, termSection} from '@/Components/Lot/TermRows'
 import {notice} from '@/Kit/dialogs'
-import {Column} from '@/Kit/Layout'
 import {SectionTabs} from '@/Kit/SectionTabs'
 import type {AuctionDetail} from '@/Service/records/auction'
 import {isAsset} from '@/Service/records/auction'
@@ -40,33 +39,40 @@ const assetFlow: FlowStep[] = [
 export const explainMargin = (auction: AuctionDetail) => notice({message: auction.buyerDepositDesc, ok: '确认'})
 
 type Facts = {auction: AuctionDetail; seller?: EntAndContact}
-type TermsProps = Facts & {remainDelayCount?: number}
+type TermsProps = {auction: AuctionDetail; remainDelayCount?: number}
 
 /** An auction's page around its `children`, the part that pushes change. Nothing else is drawn again for them. */
-export function AuctionBody({auction, seller, remainDelayCount, children}: TermsProps & {children: ReactNode}) {
+export function AuctionBody({auction, seller, remainDelayCount, children}: Facts & TermsProps & {children: ReactNode}) {
   const sections = useSections({auction, seller})
   const head = (
     <>
       <Gallery pictures={auction.auctionImgDTOS} videos={auction.auctionVideoDTOList} />
       {children}
-      <AuctionTerms auction={auction} seller={seller} remainDelayCount={remainDelayCount} />
+      <AuctionTerms auction={auction} remainDelayCount={remainDelayCount} />
     </>
   )
   return (
-    <SectionTabs head={head} sections={sections}>
+    <SectionTabs head={head} lower={<FlowAndSeller auction={auction} seller={seller} />} sections={sections}>
       <CommonQuestions />
     </SectionTabs>
   )
 }
 
-function AuctionTerms({auction, seller, remainDelayCount}: TermsProps) {
+function AuctionTerms({auction, remainDelayCount}: TermsProps) {
+  return (
+    <View style={styles.cards}>
+      <KeyTerms figures={figures(auction)} terms={mainTerms(auction, remainDelayCount)} />
+    </View>
+  )
+}
+
+function FlowAndSeller({auction, seller}: Facts) {
   const {hasCard, masked} = sellerView(auction, useUser())
   return (
-    <Column gap={Metrics.gap} style={styles.cards}>
-      <KeyTerms figures={figures(auction)} terms={mainTerms(auction, remainDelayCount)} />
+    <>
       <FlowSection title="竞拍流程" steps={isAsset(auction) ? assetFlow : goodsFlow} />
       {hasCard && <PartyCard name={auction.entName} contact={seller} masked={masked} />}
-    </Column>
+    </>
   )
 }
 

@@ -7,6 +7,7 @@ import {StyleSheet} from 'react-native'
 import {IconButton} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
+import {useDrawn} from '@/Kit/useDrawn'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {useFocus, useFocused} from '@/State/focus'
@@ -26,10 +27,12 @@ export function ResponseTime() {
   const [open, setOpen] = useState(true)
   const [ms, setMs] = useState<number>()
   const focused = useFocused()
+  // Sooner, it would count the drawing of the screen too.
+  const drawn = useDrawn()
   useFocus(() => setOpen(true))
 
   useEffect(() => {
-    if (!open || !focused) return
+    if (!open || !focused || !drawn) return
     async function measure() {
       const start = Date.now()
       const answer = await Api.Auction.queryServerTransmitTime()
@@ -38,7 +41,7 @@ export function ResponseTime() {
     measure()
     const timer = setInterval(measure, 6000)
     return () => clearInterval(timer)
-  }, [open, focused])
+  }, [open, focused, drawn])
 
   if (!open) return null
   const {Icon, color} = signals[responseQuality(ms)]

@@ -132,13 +132,17 @@ function Body({auction, remainDelayCount, children}: BodyProps) {
       <Column gap={Metrics.gap} style={[styles.cards, {paddingTop: 0}]}>
         <MarketBanner />
         <KeyTerms figures={marketFigures(auction)} terms={marketMainTerms(auction, remainDelayCount)} />
-        <FlowSection title="交易流程" steps={goodsFlow} />
-        <PartyCard name={auction.entName} contact={seller} masked={masked} tellsSeal={false} />
       </Column>
     </>
   )
+  const lower = (
+    <>
+      <FlowSection title="交易流程" steps={goodsFlow} />
+      <PartyCard name={auction.entName} contact={seller} masked={masked} tellsSeal={false} />
+    </>
+  )
   return (
-    <SectionTabs head={head} sections={sections}>
+    <SectionTabs head={head} lower={lower} sections={sections}>
       <CommonQuestions questions={marketQuestions} />
     </SectionTabs>
   )

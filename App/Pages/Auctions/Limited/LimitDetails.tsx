@@ -111,15 +111,17 @@ function Body({sale, children, ...ending}: Ending & {sale: LimitedSale; children
             <FileRows files={files} />
           </Section>
         )}
-        <FlowSection
-          title="交易流程"
-          steps={goodsFlow}
-          right={<TextButton text="大家都在问 >" onPress={openQuestions} />}
-        />
       </Column>
     </>
   )
-  return <SectionTabs head={head} sections={sections} />
+  const flow = (
+    <FlowSection
+      title="交易流程"
+      steps={goodsFlow}
+      right={<TextButton text="大家都在问 >" onPress={openQuestions} />}
+    />
+  )
+  return <SectionTabs head={head} lower={flow} sections={sections} />
 }
 
 type BidsProps = {sale: LimitedSale; rows: BidPushInfoDetail[]; total: number; onMore: () => void}
