@@ -13,22 +13,32 @@ import {ComingScreen, ScreenHost} from '@/Kit/ScreenHost'
 import {Stack, screenOptions} from '@/Kit/Stack'
 import {stepBack} from '@/Kit/stepBack'
 import {Footer} from '@/Pages/Footer/Footer'
-import {navigationRef, onNavigationReady, registerRoutes} from '@/State/navigator'
+import {navigationRef, onNavigationReady, registerRoute} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {init} from './GlobalModel'
 import {routes} from './routes'
+import './startFile'
 
-registerRoutes(routes)
-const started = init()
+let hasStarted = false
+const started = init().then(() => {
+  hasStarted = true
+})
 
-const screens = Object.entries(routes).map(([name, {load}]) => {
+const screens = Object.entries(routes).map(([name, {load, record}]) => {
   const component = onDemand(load as () => Promise<Record<string, ComponentType>>, name, <ComingScreen />)
+  registerRoute(name, {record, fetchCode: component.fetchCode})
   return <Stack.Screen key={name} name={name} component={component} />
 })
 
+/** Without them nothing is drawn until the safe areas are measured. A browser's window seldom has any. */
+const firstMetrics =
+  Platform.OS === 'web'
+    ? {insets: {top: 0, right: 0, bottom: 0, left: 0}, frame: {x: 0, y: 0, width: 0, height: 0}}
+    : initialWindowMetrics
+
 export function App() {
-  const [settled, setSettled] = useState(false)
+  const [settled, setSettled] = useState(hasStarted)
   useEffect(() => {
     started.then(() => setSettled(true))
   }, [])
@@ -41,7 +51,7 @@ export function App() {
       <StatusBar style="dark" />
       <KeyboardAvoidingView behavior="padding" style={styles.column}>
         {/* Measured above the keyboard, which leaves no bottom safe area to keep clear of. */}
-        <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.stage} onLayout={revealFocusedField}>
+        <SafeAreaProvider initialMetrics={firstMetrics} style={styles.stage} onLayout={revealFocusedField}>
           <NavigationContainer
             ref={navigationRef}
             documentTitle={{enabled: false}}

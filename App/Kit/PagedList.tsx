@@ -1,8 +1,10 @@
-import type {ReactNode} from 'react'
+import {type ReactNode, useEffect} from 'react'
 import {ActivityIndicator, FlatList, type FlatListProps, type ScrollViewProps, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import type {Paged} from '@/Data/usePagedList'
+import type {RouteName} from '@/routes'
 import {useFocused} from '@/State/focus'
+import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -12,10 +14,13 @@ import {Placeholder} from './Placeholder'
 import {PullToRefresh} from './PullToRefresh'
 import {Tap} from './Tap'
 import {Text} from './Text'
+import {useDrawn} from './useDrawn'
 
 export type PagedListProps<Row> = {
   list: Paged<Row, unknown>
   card: (row: Row, index: number) => ReactNode
+  /** The screen that the cards open, where its code is large: that is fetched while the user reads the rows. */
+  leadsTo?: RouteName
   /** Scrolls with the rows, above them; it stays when there are none. */
   header?: ReactNode
   /** In the place of "暂无数据": another text, or anything else. */
@@ -37,6 +42,7 @@ export type PagedListProps<Row> = {
 export function PagedList<Row>({
   list,
   card,
+  leadsTo,
   header,
   empty,
   footer,
@@ -79,7 +85,12 @@ export function PagedList<Row>({
         </View>
       }
       ListFooterComponent={
-        list.rows.length > 0 ? <View>{footer ?? <ListFooter list={list} silentEnd={silentEnd} />}</View> : undefined
+        list.rows.length > 0 ? (
+          <View>
+            {footer ?? <ListFooter list={list} silentEnd={silentEnd} />}
+            {leadsTo && <Prepare route={leadsTo} />}
+          </View>
+        ) : undefined
       }
       refreshControl={<PullToRefresh refreshing={list.loading === 'refresh'} onRefresh={refresh} />}
       onEndReached={focused && !list.loading ? list.more : undefined}
@@ -92,6 +103,14 @@ export function PagedList<Row>({
       contentContainerStyle={{paddingBottom: bottom}}
     />
   )
+}
+
+function Prepare({route}: {route: RouteName}) {
+  const drawn = useDrawn()
+  useEffect(() => {
+    if (drawn) navigator.prepare(route)
+  }, [drawn, route])
+  return null
 }
 
 const scrollView = (props: ScrollViewProps) => <ListScroller {...props} />

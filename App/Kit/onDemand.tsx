@@ -25,7 +25,7 @@ export function onDemand<Module, Name extends keyof Module>(
     }
   }
 
-  return function OnDemand(props: Props & object) {
+  function OnDemand(props: Props & object) {
     const [{Component, failure}, setArrival] = useState(() => known)
     useEffect(() => {
       if (!Component) fetchCode().then(setArrival)
@@ -33,4 +33,6 @@ export function onDemand<Module, Name extends keyof Module>(
     if (failure) throw failure
     return Component ? <Component {...props} /> : meanwhile
   }
+
+  return Object.assign(OnDemand, {fetchCode})
 }

@@ -20,12 +20,13 @@ export type Destination = {
 
 export const tabs = {home: 0, news: 1, today: 2, messages: 3, mine: 4} as const
 
-/** By route, the parameters that name its record. */
-const records = new Map<string, Route['record']>([['Footer', []]])
+type Registered = Pick<Route, 'record'> & {fetchCode?: () => unknown}
+
+const registered = new Map<string, Registered>([['Footer', {record: []}]])
 
 /** The root hands the routes in, since their table leads to the pages. */
-export function registerRoutes(routes: Record<string, Route>) {
-  for (const [name, {record}] of Object.entries(routes)) records.set(name, record)
+export function registerRoute(name: string, route: Registered) {
+  registered.set(name, route)
 }
 
 function show(routes: readonly StackEntry[]) {
@@ -34,7 +35,7 @@ function show(routes: readonly StackEntry[]) {
 
 /** For names that come from outside: one that is not registered opens nothing. */
 function openByName(name: string, params?: object) {
-  const record = records.get(name)
+  const record = registered.get(name)?.record
   if (record && navigationRef.isReady()) show(stackAfter(navigator.routes(), {name, params}, record))
 }
 
@@ -52,6 +53,9 @@ export const navigator = {
   open: ({name, params}: Destination) => openByName(name, params),
 
   openByName,
+
+  /** Fetches the code of a screen that is likely to be opened. A failure goes untold: the opening tries again. */
+  prepare: (name: RouteName) => void registered.get(name)?.fetchCode?.(),
 
   /** Puts another screen in the place of the top one. */
   replace<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
@@ -92,7 +96,7 @@ export function topScreen() {
     leave(screens = 1) {
       if (!isShown()) return
       const stack = navigator.routes()
-      const below = stack.slice(0, -screens).findLastIndex(({name}) => records.get(name) !== 'fresh')
+      const below = stack.slice(0, -screens).findLastIndex(({name}) => registered.get(name)?.record !== 'fresh')
       show(stack.slice(0, Math.max(below, 0) + 1))
     },
   }

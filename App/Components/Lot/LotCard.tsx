@@ -1,11 +1,12 @@
 import Clock from 'lucide-react-native/icons/clock'
+import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {Column, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {LotKind} from '@/Service/records/lot'
-import {navigator} from '@/State/navigator'
+import {type Destination, navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {timestampToDate} from '@/Utils/dates'
@@ -22,39 +23,50 @@ type Props = {
   grey?: boolean
 }
 
-/** One lot of a list. It is a link, not a button, because a hidden price is a button inside it. */
+/** One lot of a list. */
 export function LotCard({kind, lot, grey}: Props) {
   const face = cardFace(kind, lot, timestampToDate(Date.now()))
   const Price = kind === 'purchase' ? Money : PriceText
   return (
-    <Tap role="link" onPress={() => navigator.open(face.opens)} style={styles.card}>
-      <LotCover url={lot.coverImgUrl} ribbon={face.ribbon} soldOut={face.soldOut} grey={grey} />
-      <Column fill gap={2} style={styles.words}>
-        <Row gap={6}>
-          <TaxTag flag={lot.taxPriceFlag} />
-          <Text size="large" color="word" bold fill lines={1}>
-            {lot.goodsName}
-          </Text>
-        </Row>
-        {face.timeLine !== undefined && (
-          <Row gap={4} style={styles.time}>
-            {face.closing && <Clock size={12} color={Colors.gray6} />}
-            <Text size="small" color={face.ribbon === 'bidding' ? 'amber' : 'gray6'} lines={1}>
-              {face.timeLine}
-            </Text>
-          </Row>
-        )}
-        <Row>
-          <Price amount={face.price} per={lot.unitName} />
-        </Row>
-        <Text size="small" color="gray9" lines={1}>
-          {joined(' | ', ...face.facts)}
+    <LotCardFrame
+      opens={face.opens}
+      cover={<LotCover url={lot.coverImgUrl} ribbon={face.ribbon} soldOut={face.soldOut} grey={grey} />}>
+      <Row gap={6}>
+        <TaxTag flag={lot.taxPriceFlag} />
+        <Text size="large" color="word" bold fill lines={1}>
+          {lot.goodsName}
         </Text>
-        {face.owner ? (
-          <Text size="small" color="gray6" bold lines={1}>
-            {face.owner}
+      </Row>
+      {face.timeLine !== undefined && (
+        <Row gap={4} style={styles.time}>
+          {face.closing && <Clock size={12} color={Colors.gray6} />}
+          <Text size="small" color={face.ribbon === 'bidding' ? 'amber' : 'gray6'} lines={1}>
+            {face.timeLine}
           </Text>
-        ) : null}
+        </Row>
+      )}
+      <Row>
+        <Price amount={face.price} per={lot.unitName} />
+      </Row>
+      <Text size="small" color="gray9" lines={1}>
+        {joined(' | ', ...face.facts)}
+      </Text>
+      {face.owner ? (
+        <Text size="small" color="gray6" bold lines={1}>
+          {face.owner}
+        </Text>
+      ) : null}
+    </LotCardFrame>
+  )
+}
+
+/** A cover with lines beside it. It is a link, not a button, because a hidden price is a button inside it. */
+export function LotCardFrame({opens, cover, children}: {opens: Destination; cover: ReactNode; children: ReactNode}) {
+  return (
+    <Tap role="link" onPress={() => navigator.open(opens)} style={styles.card}>
+      {cover}
+      <Column fill gap={2} style={styles.words}>
+        {children}
       </Column>
     </Tap>
   )

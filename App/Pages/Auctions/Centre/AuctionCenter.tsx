@@ -85,6 +85,7 @@ function AuctionList({assetAucStatus}: {assetAucStatus?: number}) {
       tab={tab}
       onTab={setTab}
       list={list}
+      leadsTo="AuctionCenterDetails"
       card={lot => <LotCard kind="auction" lot={lot} />}>
       <ControlStrip filtered={goodsId !== ''} onFilter={chooseGoods}>
         <DropButton

@@ -1,22 +1,19 @@
 import {useState} from 'react'
-import {StyleSheet} from 'react-native'
+import {LotCardFrame} from '@/Components/Lot/LotCard'
 import {Place} from '@/Components/Lot/Place'
 import {usePagedList} from '@/Data/usePagedList'
-import {Column, Row} from '@/Kit/Layout'
+import {Row} from '@/Kit/Layout'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Money} from '@/Kit/Money'
 import {Picture} from '@/Kit/Picture'
 import {Tag} from '@/Kit/Tag'
-import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {useIsNarrow} from '@/Kit/useColumnWidth'
 import {Api} from '@/Service/Api'
 import {type LimitedSaleRow, SaleResult} from '@/Service/records/limitedSale'
 import {ListingStatus} from '@/Service/records/listing'
 import {BidType} from '@/Service/records/lot'
-import {navigator} from '@/State/navigator'
-import {Colors, type Tone} from '@/Theme/Colors'
-import {Metrics} from '@/Theme/Metrics'
+import type {Tone} from '@/Theme/Colors'
 import {byCode, is} from '@/Utils/codes'
 import {withUnit} from '@/Utils/words'
 
@@ -45,6 +42,7 @@ export function LimitCenter() {
       tab={tab}
       onTab={setTab}
       list={list}
+      leadsTo="LimitDetails"
       card={sale => <SaleCard sale={sale} />}
     />
   )
@@ -53,41 +51,29 @@ export function LimitCenter() {
 function SaleCard({sale}: {sale: LimitedSaleRow}) {
   const result = is(sale.status, ListingStatus.ended) && byCode<{text: string; tone: Tone}>(sale.isWinner, results)
   return (
-    <Tap role="link" onPress={() => navigator.navigate('LimitDetails', {id: sale.instId})} style={styles.card}>
-      <Picture url={sale.coverImgUrl} size={useIsNarrow() ? 84 : 104} />
-      <Column fill gap={2} style={styles.words}>
-        <Row>
-          <Text size="large" color="word" bold fill lines={1}>
-            {sale.goodsName}
-          </Text>
-          {result && <Tag {...result} />}
-        </Row>
-        <Row gap={5}>
-          <Tag text="限时抢购" tone="red" />
-          <Text size="small" color="gray6" style={{flexShrink: 0}}>
-            {withUnit(sale.leftCount, sale.unitName)}
-          </Text>
-          <Place name={sale.regionName} />
-        </Row>
-        <Money amount={sale.instPrice} per={sale.unitName} />
-        <Row gap={5}>
-          <Picture url={sale.entLogo} standIn="head" size={16} radius={8} />
-          <Text size="small" color="gray9" lines={1}>
-            {sale.entName}
-          </Text>
-        </Row>
-      </Column>
-    </Tap>
+    <LotCardFrame
+      opens={{name: 'LimitDetails', params: {id: sale.instId}}}
+      cover={<Picture url={sale.coverImgUrl} size={useIsNarrow() ? 84 : 104} />}>
+      <Row>
+        <Text size="large" color="word" bold fill lines={1}>
+          {sale.goodsName}
+        </Text>
+        {result && <Tag {...result} />}
+      </Row>
+      <Row gap={5}>
+        <Tag text="限时抢购" tone="red" />
+        <Text size="small" color="gray6" style={{flexShrink: 0}}>
+          {withUnit(sale.leftCount, sale.unitName)}
+        </Text>
+        <Place name={sale.regionName} />
+      </Row>
+      <Money amount={sale.instPrice} per={sale.unitName} />
+      <Row gap={5}>
+        <Picture url={sale.entLogo} standIn="head" size={16} radius={8} />
+        <Text size="small" color="gray9" lines={1}>
+          {sale.entName}
+        </Text>
+      </Row>
+    </LotCardFrame>
   )
 }
-
-const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    gap: Metrics.gap,
-    padding: 10,
-    borderRadius: Metrics.radius,
-    backgroundColor: Colors.white,
-  },
-  words: {justifyContent: 'space-between'},
-})

@@ -67,6 +67,7 @@ export function SpotList({kind, filter}: {kind: SpotKind; filter: Filter<Choices
       </ControlStrip>
       <PagedList
         list={list}
+        leadsTo={kind.lot === 'listing' ? 'TradingDetails' : 'AskBuyDetails'}
         card={lot => <LotCard kind={kind.lot} lot={lot} />}
         footer={kind.tellsEnd ? undefined : <ListFooter list={{...list, hasMore: true}} />}
       />
