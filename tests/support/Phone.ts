@@ -30,7 +30,7 @@ export class Phone {
     page.on('console', message => {
       const text = message.text()
       this.log.push(text)
-      const isNetwork = /^(Failed to load resource|WebSocket connection|Access to XMLHttpRequest)/.test(text)
+      const isNetwork = /^(Failed to load resource|WebSocket connection|Access to (XMLHttpRequest|fetch))/.test(text)
       if (message.type() === 'error' && !isNetwork) this.problems.push(text)
     })
   }

@@ -100,7 +100,7 @@ export function dress(element: HTMLElement, node: ShadowNode, state: State) {
     textAlign: props.textAlign ?? '',
   })
 
-  const role = props.role ?? props.accessibilityRole
+  const role = props.role ?? props.accessibilityRole ?? (picture && props.accessibilityLabel ? 'img' : undefined)
   const {checked, selected, disabled, expanded} = (props.accessibilityState ?? {}) as Record<string, unknown>
   const hidden = props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants'
   setAttributes(element, {

@@ -1,6 +1,16 @@
 // Keeps one element for each native view, and turns what the browser does to it into the phone's events.
 import type {Renderer} from '../native/renderer'
-import {isCovered, isDrawing, isInput, isRawText, isScroller, type ShadowNode, type View} from '../native/views'
+import {
+  isCovered,
+  isDrawing,
+  isInnerText,
+  isInput,
+  isRawText,
+  isScroller,
+  type ShadowNode,
+  takesEvents,
+  type View,
+} from '../native/views'
 import {dress, svgTagOf} from './dress'
 
 export function createMirror(renderer: Renderer, root: HTMLElement) {
@@ -26,7 +36,7 @@ export function createMirror(renderer: Renderer, root: HTMLElement) {
     if (isRawText(view)) return new Text()
     if (isDrawing(view)) return document.createElementNS('http://www.w3.org/2000/svg', svgTagOf(view))
     if (isInput(view)) return createInput(node)
-    const element = document.createElement(view.name === 'RCTVirtualText' ? 'span' : 'div')
+    const element = document.createElement(isInnerText(view) ? 'span' : 'div')
     if (isScroller(view)) element.onscroll = () => renderer.scroll(view, {x: element.scrollLeft, y: element.scrollTop})
     return element
   }
@@ -78,7 +88,7 @@ export function createMirror(renderer: Renderer, root: HTMLElement) {
     touched = event
       .composedPath()
       .map(target => viewsOfElements.get(target as Node))
-      .find(view => view?.handle)
+      .find(view => view?.handle && takesEvents(view))
     if (touched) renderer.touch(touched, 'Start', event)
   })
   addEventListener('pointermove', event => touched && renderer.touch(touched, 'Move', event))

@@ -1,7 +1,7 @@
 // The native half of React Native's renderer: keeps the tree that React commits, and sends it events.
 import {guarded, type Host} from './host'
 import {createLayout} from './layout'
-import {type Handle, newView, type Props, placeOf, type ShadowNode, type View} from './views'
+import {type Handle, newView, type Props, placeOf, type ShadowNode, takesEvents, type View} from './views'
 
 type Dispatch = (handle: Handle | undefined, type: string, event: object) => void
 type Numbers = (...values: number[]) => void
@@ -17,7 +17,7 @@ export function createRenderer(host: Host) {
   /** React draws the outcome of a `discrete` event (a touch, a key) at once. */
   function emit(view: View, type: string, event = {}, discrete = false) {
     priority = discrete ? 1 : 0
-    if (view.box) guarded(host, dispatch)(view.handle, type, {target: view.tag, ...event})
+    if (takesEvents(view)) guarded(host, dispatch)(view.handle, type, {target: view.tag, ...event})
     priority = 0
   }
 

@@ -47,6 +47,9 @@ export const newView = (tag: number, name: string, handle?: Handle): View => ({
 export const isInput = ({name}: View) => name.includes('TextInput')
 export const isScroller = ({name}: View) => name.endsWith('ScrollView')
 export const isDrawing = ({name}: View) => name.startsWith('RNSVG')
+export const isInnerText = ({name}: View) => name === 'RCTVirtualText'
+/** A shape has no box, and its touches go to its drawing. A text in a text has none either, but may be a link. */
+export const takesEvents = (view: View) => Boolean(view.box) || isInnerText(view)
 export const isRawText = ({name}: View) => name === 'RCTRawText'
 
 export const textOf = ({view, props, children}: ShadowNode): string =>
