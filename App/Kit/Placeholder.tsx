@@ -30,7 +30,7 @@ function Spinner() {
   const covered = useFeedback(({loading}) => Boolean(loading))
   return (
     <Column align="center" style={{height: 120, justifyContent: 'center'}}>
-      {!covered && <ActivityIndicator aria-label="正在加载" color={Colors.gray9} />}
+      {!covered && <ActivityIndicator accessibilityLabel="正在加载" color={Colors.gray9} />}
     </Column>
   )
 }

@@ -36,7 +36,7 @@ export function ComingScreen() {
   return (
     <Page title="">
       <Animated.View style={[Helpers.fillCenter, {opacity}]}>
-        <ActivityIndicator aria-label="正在加载" color={Colors.gray9} />
+        <ActivityIndicator accessibilityLabel="正在加载" color={Colors.gray9} />
       </Animated.View>
     </Page>
   )
