@@ -12,6 +12,7 @@ for (const path of globSync('App/**/*.{ts,tsx}')) {
   const faults = file.includes('.test.')
     ? []
     : [...wrongImports(file, source), ...carelessValues(file, source), ...notCompiled(file, source)]
+  if (/^export let /m.test(source)) faults.push('in a bundle, importers may miss the changes of an exported `let`')
   for (const fault of faults) {
     console.error(`${file}: ${fault}`)
     process.exitCode = 1
