@@ -20,6 +20,7 @@ import {init} from './GlobalModel'
 import {routes} from './routes'
 import './startFile'
 
+// In the browser the start has settled before the first drawing, which then needn't be an empty one.
 let hasStarted = false
 const started = init().then(() => {
   hasStarted = true
@@ -31,7 +32,7 @@ const screens = Object.entries(routes).map(([name, {load, record}]) => {
   return <Stack.Screen key={name} name={name} component={component} />
 })
 
-/** Without them nothing is drawn until the safe areas are measured. A browser's window seldom has any. */
+/** The app is not drawn until its safe areas are known. A browser seldom has any, so there it starts without. */
 const firstMetrics =
   Platform.OS === 'web'
     ? {insets: {top: 0, right: 0, bottom: 0, left: 0}, frame: {x: 0, y: 0, width: 0, height: 0}}

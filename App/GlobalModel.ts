@@ -13,7 +13,7 @@ import {readDeepLink} from '@/Utils/links'
 export async function init() {
   // Android does not read `userInterfaceStyle` of app.json: at night its system bars and web views would turn dark.
   if (Platform.OS === 'android') Appearance.setColorScheme('light')
-  askDoubtsWith(question => confirm(question))
+  askDoubtsWith(confirm)
   initActivity()
   handleSchemeUrl()
   await Promise.all([loadConfig(), restoreSignIn()])

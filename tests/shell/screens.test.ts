@@ -1,3 +1,5 @@
+import {AuctionOf} from '@/Service/records/auction'
+import {lotCards} from '../support/lotCards'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
@@ -23,6 +25,16 @@ test('a screen whose code could not be fetched is fetched again at its next open
   await app.open('AboutUs')
   await app.sees('关于我们')
   expect(app.problems.splice(0).join()).toContain('could not be fetched')
+})
+
+test("a list fetches its lots' code ahead, and keeps quiet when that fails", async ({app}) => {
+  const code = '**/AuctionCenterDetails-*.js*'
+  await app.start('buyer')
+  await app.page.route(code, route => route.abort(), {times: 1})
+  await Promise.all([app.page.waitForRequest(code), app.open('AuctionCenter', {assetAuction: AuctionOf.goods})])
+  await app.settle()
+  await lotCards(app).first().getByText('含税').click()
+  await app.sees('竞拍流程')
 })
 
 /** A page that writes down what it is handed, and asks the app to go back. */
