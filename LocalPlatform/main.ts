@@ -1,7 +1,7 @@
 import {localPorts} from '@/Utils/addresses'
 import {publicHosts} from './core/addressBook'
 import {startHabits} from './core/clock'
-import {members} from './members/members'
+import {memberNamed, members} from './members/members'
 import {smsOutbox} from './members/sms'
 import {startPlatform} from './platform'
 
@@ -10,6 +10,9 @@ startHabits()
 smsOutbox.on('sent', ({phone, code}) => console.log(`SMS to ${phone}: ${code}`))
 
 console.log(`The local platform runs at ${publicHosts.gateway}; its controls are at ${publicHosts.gateway}/dev`)
-console.table(
-  members.map(({username, password, payPassword, phone, about}) => ({username, password, payPassword, phone, about})),
+const {password, payPassword} = memberNamed('buyer')
+console.log(
+  `\nIts members, all with the password ${password} and, if they may pay, the payment password ${payPassword}:`,
 )
+for (const {username, phone, about} of members) console.log(`  ${username.padEnd(18)}${phone}  ${about}`)
+console.log()
