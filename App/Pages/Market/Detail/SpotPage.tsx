@@ -59,15 +59,11 @@ export function SpotPage({id, lot, face, actions}: Shown & {id: Id; actions?: Ac
               <PriceCard lot={lot} face={face} />
               {face.market && <MarketBanner />}
               <KeyTerms figures={face.figures} terms={face.mainTerms} />
+              {!face.market && <FlowSection title="交易流程" steps={flow} />}
             </Column>
           </>
         }
-        lower={
-          <>
-            {!face.market && <FlowSection title="交易流程" steps={flow} />}
-            <PartyCard name={lot.entName} contact={contact} masked={face.party.masked} tellsSeal={!face.market} />
-          </>
-        }
+        lower={<PartyCard name={lot.entName} contact={contact} masked={face.party.masked} tellsSeal={!face.market} />}
         sections={[
           {title, content: <GoodsSection title={title} lot={lot} files={face.files} pictures={face.market && []} />},
           {title: face.party.title, content: <PartySection {...face.party} contact={contact} />},
