@@ -32,7 +32,9 @@ async function heldBy({page}: Phone) {
   const inspector = await page.context().newCDPSession(page)
   const heap = await heapOf(inspector)
   const {nodes, jsEventListeners: listeners} = await inspector.send('Memory.getDOMCounters')
-  return {...heap, nodes, listeners, sockets: watchersOf(auc.bidding).length}
+  // `nodes` also counts those of the SVG pictures that the browser happens to have in its cache.
+  const inPage = await page.evaluate(() => document.querySelectorAll('*').length)
+  return {...heap, 'in the page': inPage, nodes, listeners, sockets: watchersOf(auc.bidding).length}
 }
 
 export async function benchMemory(browser: Browser) {
