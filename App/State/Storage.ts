@@ -7,7 +7,10 @@ type StoredKey =
   | 'environment' | 'activeIndex' | 'registerId' | 'rejectTime'
   | 'loginInfo' | 'hallToken' | 'userInfo' | 'memberEndTime' | 'newMenuList' | 'btnMenuList' | 'treeList' | 'routers'
   | 'homeShowGuide' | 'homeShowGuideSupermarket' | 'mineShowGuide' | 'explainRule'
-  | 'searchData' | 'screenTime' | 'payMarginWay'
+  | 'searchData' | 'screenTime' | 'payMarginWay' | 'doubts'
+
+/** What outlives a logout: a refused location request, a guide that was seen, sends whose end is unknown. */
+const ofPhone: StoredKey[] = ['rejectTime', 'homeShowGuideSupermarket', 'doubts']
 
 const secretKeys: StoredKey[] = ['loginInfo', 'hallToken']
 const storeOf = (key: StoredKey) => (secretKeys.includes(key) ? secureStore : AsyncStorage)
@@ -37,9 +40,11 @@ export const Storage = {
 
   delete: (key: StoredKey) => inTurn(() => storeOf(key).removeItem(key)),
 
+  /** Forgets the member, and leaves what belongs to the phone. */
   clearAll: () =>
     inTurn(async () => {
       await Promise.all(secretKeys.map(key => secureStore.removeItem(key)))
-      await AsyncStorage.multiRemove(await AsyncStorage.getAllKeys())
+      const keys = await AsyncStorage.getAllKeys()
+      await AsyncStorage.multiRemove(keys.filter(key => !ofPhone.includes(key as StoredKey)))
     }),
 }

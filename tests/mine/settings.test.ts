@@ -10,7 +10,9 @@ import {addPhoto} from '../support/files'
 import {expect, test} from '../support/test'
 
 test('logging out leaves nothing of the member, unless the platform refuses', async ({app}) => {
-  await app.start('buyer', {stored: {rejectTime: 7, mineShowGuide: 1, registerId: 'push-1'}})
+  await app.start('buyer', {
+    stored: {rejectTime: 7, homeShowGuideSupermarket: 1, mineShowGuide: 1, registerId: 'push-1'},
+  })
   const {token} = await app.stored('loginInfo')
   await app.open('Footer', {index: 4})
   await app.tap('设置')
@@ -27,7 +29,7 @@ test('logging out leaves nothing of the member, unless the platform refuses', as
   expect(memberOfToken(token)).toBeUndefined()
   expect(await app.page.evaluate(() => ({...localStorage}))).toEqual({
     rejectTime: '7',
-    homeShowGuideSupermarket: '0',
+    homeShowGuideSupermarket: '1',
     activeIndex: '4',
   })
 })

@@ -6,23 +6,15 @@ import {navigator, tabs} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {signOut} from '@/State/signedIn'
 
-/** Leaves only what belongs to the device: a refused location request, and a guide that was seen. */
-async function forgetMember() {
-  const rejectTime = await Storage.get('rejectTime')
-  const guideSeen = await Storage.get('homeShowGuideSupermarket')
-  await signOut()
-  await Storage.clearAll()
-  if (rejectTime !== null) await Storage.set('rejectTime', rejectTime)
-  await Storage.set('homeShowGuideSupermarket', guideSeen || 0)
-}
-
 /** The member stays signed in unless the platform has ended the login. */
 export async function logOut() {
   const outcome = await run(
     async () => {
       await unregisterPushBeforeLogout()
       const answer = await Api.Login.logout()
-      if (!failed(answer)) await forgetMember()
+      if (failed(answer)) return answer
+      await signOut()
+      await Storage.clearAll()
       return answer
     },
     {loading: '退出登录中...', done: '已退出登录'},
