@@ -1,5 +1,6 @@
 import {Appearance, DeviceEventEmitter, Linking, Platform} from 'react-native'
 import {initJPush, iosRegisterID} from '@/Components/Notices/push'
+import {rereadOnWaking} from '@/Data/wake'
 import {confirm} from '@/Kit/dialogs'
 import {askDoubtsWith} from '@/Service/doubts'
 import {loadConfig} from '@/State/Config'
@@ -15,6 +16,7 @@ export async function init() {
   if (Platform.OS === 'android') Appearance.setColorScheme('light')
   askDoubtsWith(confirm)
   initActivity()
+  rereadOnWaking()
   handleSchemeUrl()
   await Promise.all([loadConfig(), restoreSignIn()])
   iosRegisterID()

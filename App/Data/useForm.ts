@@ -86,7 +86,7 @@ export function useLoadedForm<Values extends object>({load, ...options}: LoadOpt
     const answer = await load()
     return failed(answer) ? answer : createForm(answer)
   }
-  return useLoad<Form<Values>>({on: 'mount', ...options, load: loadForm})
+  return useLoad<Form<Values>>({on: 'mount', ...options, typed: true, load: loadForm})
 }
 
 /** Something of the entries, to draw. Draws again only when that has changed; a record or list is compared flatly. */

@@ -1,14 +1,16 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, type Failure, failed} from '@/Service/answer'
-import {useFocusRound} from '@/State/focus'
+import {useFocusRound, useReread} from '@/State/focus'
 import {useTurns} from './useTurns'
 
 type Options<Data> = {
   /** What is asked for. Another key loads anew and drops the old key's data. */
   key?: unknown
   load: () => Promise<Answer<Data>>
-  /** 'focus' loads each time the screen comes to the top. */
+  /** 'focus' loads each time the screen comes to the top, and follows `reread`; 'mount' only once. */
   on?: 'mount' | 'focus'
+  /** Does not follow `reread`, which would overwrite what was typed into it. */
+  typed?: boolean
   enabled?: boolean
   /** Without the loading pop-up. */
   quiet?: boolean
@@ -20,15 +22,15 @@ export type Loaded<Data> = {
   data?: Data
   /** Nothing is there to show yet, and a load is under way. */
   loading: boolean
-  /** Of the last load; `data` then still holds what was shown before. */
+  /** Why nothing is there to show. A failure never takes the place of data: that stays. */
   failure?: Failure
   /** Gives the new data, or nothing when the load failed or a newer one overtook it. */
   reload: (options?: {quiet?: boolean}) => Promise<Data | undefined>
 }
 
-/** Loads what a screen shows. Only the newest answer counts, and a failure keeps what is shown. */
+/** Loads what a screen shows. Only the newest answer counts, and a failure changes nothing that is shown. */
 export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
-  const {key, load, on = 'focus', enabled = true, quiet, loading} = options
+  const {key, load, on = 'focus', enabled = true, typed, quiet, loading} = options
   const id = JSON.stringify(key ?? null)
   const round = useFocusRound()
   const [state, setState] = useState<{id: string; data?: Data; failure?: Failure; asking?: boolean}>()
@@ -41,7 +43,7 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
 
   function take(id: string, answer: Answer<Data>) {
     if (failed(answer)) {
-      setState(shown => ({id, data: shown?.id === id ? shown.data : undefined, failure: answer}))
+      setState(shown => (shown?.id === id && shown.data !== undefined ? shown : {id, failure: answer}))
       return undefined
     }
     setState({id, data: answer})
@@ -62,6 +64,9 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
   useEffect(() => {
     if (due) start(id)
   }, [id, due])
+
+  const follows = enabled && on === 'focus' && !typed
+  useReread(async () => !follows || (await reload({quiet: true})) !== undefined)
 
   const current = state?.id === id ? state : undefined
   return {data: current?.data, loading: current ? Boolean(current.asking) : enabled, failure: current?.failure, reload}

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, type Failure, failed} from '@/Service/answer'
 import type {PageResult} from '@/Service/records/common'
-import {useFocusRound} from '@/State/focus'
+import {useFocusRound, useReread} from '@/State/focus'
 import {useTurns} from './useTurns'
 
 type RowOf<Page extends {content?: unknown[]}> = NonNullable<Page['content']>[number]
@@ -37,12 +37,12 @@ export type Paged<Row, Page = PageResult<Row>> = {
   /** Of the last request; the rows are those shown before it. */
   failure?: Failure
   /** Empties the list and loads page 1. */
-  restart: () => Promise<void>
+  restart: () => Promise<unknown>
   /** Loads page 1 without the pop-up; the rows stay until it is there. */
-  refresh: () => Promise<void>
+  refresh: () => Promise<unknown>
   /** Reads the pages shown anew and keeps the place; `load` must send its `size`. */
-  reload: () => Promise<void>
-  more: () => Promise<void>
+  reload: () => Promise<unknown>
+  more: () => Promise<unknown>
   /** Changes the rows shown without asking; they keep their positions. */
   update: (change: (row: Row) => Row) => void
 }
@@ -81,38 +81,49 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     setState(held.current)
   }
 
-  /** Asks for `pages` pages in one request: from the top, or as 'more' after those shown. */
-  async function ask(loading: NonNullable<State['loading']>, pages = 1) {
-    if (!latest.current.enabled) return
+  /** Asks for `pages` pages in one request: from the top, or as 'more' after those shown. Gives whether it came. */
+  async function ask(loading: NonNullable<State['loading']>, {pages = 1, still = quiet} = {}) {
+    if (!latest.current.enabled) return true
     const before: State = loading === 'more' ? held.current : nothing
     const source = before.load ?? latest.current.load
     hold(loading === 'first' ? {...nothing, answer: undefined, id: latest.current.id, loading} : {loading})
 
     function take(answer: Answer<Page>) {
-      if (failed(answer)) return hold({loading: undefined, failure: answer})
+      if (failed(answer)) {
+        // What was only to be read anew stays as it is.
+        const changesNothing = loading === 'reload' && held.current.pages > 0
+        hold({loading: undefined, failure: changesNothing ? held.current.failure : answer})
+        return false
+      }
 
-      const arrived = answer.content ?? []
-      const rows = [...(loading === 'more' ? held.current.rows : []), ...arrived]
+      const {content: arrived = [], total} = answer
+      // A platform that gives less than was asked for has only read the pages that its rows fill.
+      const full = Math.floor(arrived.length / size)
+      const read = pages > 1 && arrived.length < total ? Math.min(pages, Math.max(full, 1)) : pages
+      const kept = read < pages ? arrived.slice(0, read * size) : arrived
+      const rows = [...(loading === 'more' ? held.current.rows : []), ...kept]
       const now = Date.now()
       hold({
         rows,
-        receivedAt: [...before.receivedAt, ...arrived.map(() => now)],
-        hasMore: arrived.length > 0 && rows.length < answer.total,
-        pages: before.pages + pages,
+        receivedAt: [...before.receivedAt, ...kept.map(() => now)],
+        hasMore: arrived.length > 0 && rows.length < total,
+        pages: before.pages + read,
         load: source,
         answer,
         loading: undefined,
         failure: undefined,
       })
+      return true
     }
 
-    const unobtrusive = quiet || loading === 'refresh' || loading === 'more'
-    await inTurn({ask: () => source(before.pages + 1, size * pages), take, quiet: unobtrusive})
+    const unobtrusive = still || loading === 'refresh' || loading === 'more'
+    return inTurn({ask: () => source(before.pages + 1, size * pages), take, quiet: unobtrusive})
   }
 
   const restart = () => ask('first')
   const refresh = () => ask('refresh')
-  const reload = () => ask('reload', Math.max(held.current.pages, 1))
+  const shownPages = () => Math.max(held.current.pages, 1)
+  const reload = () => ask('reload', {pages: shownPages()})
 
   async function more() {
     if (held.current.hasMore && !held.current.loading) await ask('more')
@@ -121,13 +132,15 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
   const start = useEffectEvent((asked: string) => {
     const {id: shown, pages} = held.current
     if (asked !== shown || pages === 0 || onFocus === 'restart' || onFocus === 'stay') restart()
-    else if (onFocus === 'keep') ask('reload', pages + 1)
+    else if (onFocus === 'keep') ask('reload', {pages: pages + 1})
     else more()
   })
   const due = enabled && (onFocus === 'stay' || round)
   useEffect(() => {
     if (due) start(id)
   }, [id, due])
+
+  useReread(async () => onFocus === 'stay' || Boolean(await ask('reload', {pages: shownPages(), still: true})))
 
   const awaited: State = {...nothing, loading: enabled ? 'first' : undefined}
   const {rows, receivedAt, hasMore, answer, loading, failure} = enabled && state.id === id ? state : awaited

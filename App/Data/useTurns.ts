@@ -38,6 +38,6 @@ export function useTurns() {
     // In this order the answer is drawn at one go with the closing of the pop-up.
     return ask()
       .then(answer => (mine === newest.current ? take(answer) : undefined))
-      .finally(mine.release)
+      .finally(() => mine.release?.())
   }
 }

@@ -21,3 +21,23 @@ export function useFocus(effect: () => void | (() => void)) {
   const onFocus = useEffectEvent(effect)
   useEffect(() => (round ? onFocus() : undefined), [round])
 }
+
+const readers = new Set<() => Promise<boolean>>()
+
+/**
+ * Reads anew what the shown screen has loaded: quietly and in place, so that what was typed stays and rows keep their
+ * place. A read that fails changes nothing; gives whether all went through. Nothing else of a new visit takes place.
+ */
+export const reread = async () => (await Promise.all([...readers].map(read => read()))).every(Boolean)
+
+/** Called by `reread` while the screen is shown. Screens have it from `useLoad` and `usePagedList`. */
+export function useReread(read: () => Promise<boolean>) {
+  const focused = useFocused()
+  const onReread = useEffectEvent(read)
+  useEffect(() => {
+    if (!focused) return
+    const reader = () => onReread()
+    readers.add(reader)
+    return () => void readers.delete(reader)
+  }, [focused])
+}

@@ -12,6 +12,10 @@ const asHermes = new vm.Script(`
   for (const name of ['console', 'WebAssembly', 'SharedArrayBuffer', 'Atomics', 'Iterator']) delete globalThis[name]
   for (const name of ['Segmenter', 'PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Locale']) delete Intl[name]
   delete Array.prototype.toSorted; delete Array.fromAsync; delete Object.groupBy; delete Map.groupBy
+  const {then} = Promise.prototype
+  Promise.prototype.finally = function (end) {
+    return then.call(this, value => Promise.resolve(end()).then(() => value), async error => { await end(); throw error })
+  }
 `)
 
 export const compile = (file: string) => new vm.Script(readFileSync(file, 'utf8'), {filename: file})

@@ -120,6 +120,18 @@ export class Phone {
       .click()
   }
 
+  /** Puts the app into the background while the step takes place. */
+  async awayDuring(step: () => unknown) {
+    const become = (visibilityState: string) =>
+      this.page.evaluate(visibilityState => {
+        Object.defineProperty(document, 'visibilityState', {value: visibilityState, configurable: true})
+        document.dispatchEvent(new Event('visibilitychange'))
+      }, visibilityState)
+    await become('hidden')
+    await step()
+    await become('visible')
+  }
+
   /** Taps a tab of the frame. */
   toTab(name: string) {
     return this.page.getByRole('tablist', {name: '主导航'}).getByRole('tab', {name}).click()
