@@ -1,9 +1,16 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {Platform} from 'react-native'
 import {WebView} from 'react-native-webview'
 import {isWebAddress, originOf} from '@/Utils/webAddress'
 import {handOverScript, type WebFrameProps} from './webBridge'
 
-export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, scrolls = true, incognito}: WebFrameProps) {
+/**
+ * What a page learns of the member ends with its view. `incognito` sees to that on iOS; on Android it forgets cookies
+ * and cache only, so there the page's lasting storage becomes that of its session.
+ */
+const storeInMemory = "Object.defineProperty(window, 'localStorage', {value: window.sessionStorage}); true"
+
+export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, scrolls = true}: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   // A new object for every load, also of the same address.
   const [loaded, setLoaded] = useState<{url: string}>()
@@ -22,7 +29,8 @@ export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, scrolls
       ref={view}
       source={{uri: url}}
       scrollEnabled={scrolls}
-      incognito={incognito}
+      incognito
+      injectedJavaScriptBeforeContentLoaded={Platform.OS === 'android' ? storeInMemory : undefined}
       allowsInlineMediaPlayback
       // An address that the list leaves out would be handed to another app; all are let in here and judged below.
       originWhitelist={['*']}

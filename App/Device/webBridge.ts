@@ -10,8 +10,6 @@ export type WebFrameProps = {
   onLoadEnd?: () => void
   /** Off for pages that scroll by themselves. */
   scrolls?: boolean
-  /** Keeps no cookies or storage, where the web view can do that. */
-  incognito?: boolean
 }
 
 /** The script tests the origin again: the page may have moved on by the time it runs. */

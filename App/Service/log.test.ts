@@ -13,6 +13,7 @@ test('secrets are masked at any depth, and nothing else is', () => {
     primaryAccount: 'x',
     accountNumber: 'x',
     grCertId: 'x',
+    url: 'x',
   }
   const logged = JSON.stringify(mask({rows: [{...secrets, aucCode: 'JP1'}], picture: 'x'.repeat(5000)}))
   expect(logged).not.toContain('x')

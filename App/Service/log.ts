@@ -8,8 +8,8 @@ const secretName = new RegExp(
     '^code$|smsCode|verCode|verifyCode|verification|checkCode|captcha|dynamicCode|randomCode|messageCode|veriCode|authCode',
     'idNo|idCard|idNum|identi|certNo|certId|taxRegistrationNo|(receiver|deliver)Card',
     'cardNo|cardNum|acctId|accNo|account(No|Num)|bankAccount|primaryAccount|primaryAppAcct',
-    // The bank's pages are addressed with the member's identity.
-    '(Register|Sign)Url',
+    // Whoever has the link signs for the member; the bank's pages are addressed with the member's identity.
+    '^url$|(Register|Sign)Url',
     'trader(RealName|Phone)',
     'face(Img|Image|Pic|Photo)|imgCode|fileImage|base64',
   ].join('|'),
@@ -48,6 +48,9 @@ export const maskAddress = (url: string) =>
     .replace(identityNumber, '***')
     .replace(/([?&])([^=&]+)=[^&]*/g, (pair, lead, name) => (secretName.test(name) ? `${lead}${name}=***` : pair))
 
+/** A phone's log can be read by its maker's and other tools, so a release build writes none. */
+const write = process.env.NODE_ENV !== 'production' || process.env.EXPO_PUBLIC_DEBUG === '1' ? console.log : () => {}
+
 const rule = '-'.repeat(46)
 const json = (value: unknown) => JSON.stringify(mask(value)) ?? ''
 const describe = ({method, url, body}: Call) => [
@@ -57,21 +60,21 @@ const describe = ({method, url, body}: Call) => [
 ]
 
 export function logRequest({method, url}: Call) {
-  console.log('config', method, maskAddress(url))
+  write('config', method, maskAddress(url))
 }
 
 export function logAnswer(call: Call, envelope: {resCode?: number; resData?: unknown}) {
   const answer = envelope.resCode === 200 ? `返回值 ${json(envelope.resData)}` : `返回Response ${json(envelope)}`
-  console.log([`requert 请求 Start${rule}`, ...describe(call), answer, `requert 请求 End${rule}`].join('\n'))
+  write([`requert 请求 Start${rule}`, ...describe(call), answer, `requert 请求 End${rule}`].join('\n'))
 }
 
 export function logChannelFailure(type: string, message: string) {
-  console.log(`推送连接错误 ${type} ${json(message)}`)
+  write(`推送连接错误 ${type} ${json(message)}`)
 }
 
 export function logFailure(call: Call, message: string) {
   const time = new Date().toLocaleString()
-  console.log(
+  write(
     [`请求错误---${time}---Start`, ...describe(call), `请求错误 ${json(message)}`, `请求错误---${time}---End`].join(
       '\n',
     ),

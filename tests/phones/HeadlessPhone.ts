@@ -34,6 +34,8 @@ const isShown = (view?: View): boolean =>
  */
 export class HeadlessPhone {
   readonly problems = new Set<string>()
+  /** What any tool on the phone could read. */
+  readonly systemLog: string[] = []
   readonly native: ReturnType<typeof installNative>
   private readonly global = vm.createContext(vm.constants.DONT_CONTEXTIFY)
   private readonly timers = new Map<number, Timer>()
@@ -64,7 +66,7 @@ export class HeadlessPhone {
       },
       pick: async () => [],
       problem: text => this.problems.add(text.split('\n').slice(0, 6).join('\n')),
-      log() {},
+      log: text => void this.systemLog.push(text),
       changed() {},
     })
     const {renderer} = this.native

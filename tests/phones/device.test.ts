@@ -28,6 +28,21 @@ test('without the WeChat module, the poster and the sealed letter go to the shar
   expect(callsOf(Home.weChatupload)).toEqual([])
 })
 
+test('a logout leaves no file of the member, and nothing of it was ever logged', async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  await phone.open('WordWebView', {url: documentUrl('交易规则'), isMyBid: 1, isConfirm: 2})
+  await phone.tap('分享')
+  const {files} = phone.native.network
+  expect(files.size).toBeGreaterThan(0)
+
+  await phone.open('Set')
+  await phone.tap('退出登录')
+  expect(phone.texts()).toContain('已退出登录')
+  expect(files.size).toBe(0)
+  expect(phone.native.handedOver).toContainEqual(['clearPictures'])
+  expect(phone.systemLog.join()).not.toMatch(/https?:/)
+})
+
 test('with the module, a poster is uploaded under its own name, and only for an installed WeChat', async ({launch}) => {
   let installed = false
   const scenes: number[] = []

@@ -95,6 +95,12 @@ export async function checkScanFace(app: Phone, open: Open) {
   dropNext(Other.faceCheck)
   await open()
   await scanFromAlbum(app, text)
+  await app.sees('电脑端申请人脸识别，用于提交会员认证。若非本人操作，请取消。')
+  await app.tap('取消')
+  await app.seesNo('人脸识别')
+  await open()
+  await scanFromAlbum(app, text)
+  await app.tap('开始识别')
   await showFace(app)
   await app.toast(/网络连接失败/)
   await app.page.clock.runFor(2000)
@@ -103,6 +109,7 @@ export async function checkScanFace(app: Phone, open: Open) {
   refuseNextFace()
   await open()
   await scanFromAlbum(app, text)
+  await app.tap('开始识别')
   await showFace(app)
   await app.toast('人脸比对不通过，请重试')
   await showFace(app)
@@ -115,6 +122,7 @@ export async function checkScanSignature(app: Phone, open: Open) {
   async function reachPad() {
     await open()
     await scanFromAlbum(app, showFaceCode('buyer', 2, 'RS01').text)
+    await app.tap('开始识别')
     await showFace(app)
   }
 

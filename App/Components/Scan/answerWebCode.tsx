@@ -2,6 +2,7 @@ import {confirmFace} from '@/Components/Confirm/confirmFace'
 import {sign} from '@/Components/Confirm/sign'
 import {checkCameraWithConsent} from '@/Components/Upload/cameraCheck'
 import {hasData, run} from '@/Data/run'
+import {confirm} from '@/Kit/dialogs'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -11,7 +12,7 @@ import {getUserInfo} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {ScanLoginResult} from './ScanLoginResult'
 import {Scanner} from './Scanner'
-import {parseWebCode} from './webCode'
+import {faceDeed, parseWebCode} from './webCode'
 
 export async function scanAndAnswer() {
   if (!(await checkCameraWithConsent({goOn: true}))) return
@@ -38,7 +39,13 @@ async function answerFace(ticket: FaceTicket) {
 
   const checked = await run(() => Api.Other.checkQRCode({type, bizCode}), {ok: hasData})
   if (failed(checked)) return
-  if (!(await confirmFace(ticket))) return
+  // Whoever sent the code may have another deed in mind than the member.
+  const agreed = await confirm({
+    title: '人脸识别确认',
+    message: `电脑端申请人脸识别，用于${faceDeed(type)}。若非本人操作，请取消。`,
+    ok: '开始识别',
+  })
+  if (!agreed || !(await confirmFace(ticket))) return
   if (!is(type, ...signedByHand)) showToast('人脸识别成功，请前往PC端继续操作')
   else if (await sign(bizCode)) showToast('协议生成成功，请前往PC端继续操作')
 }

@@ -13,13 +13,12 @@ export type WebViewsProps = {
   rnH5?: object
   /** Takes the page's messages. */
   h5RN?: (text: string) => unknown
-  incognito?: boolean
   /** Opens the bridge to this one site alone. */
   only?: string
 }
 
 /** A web page that fills the room it is given. The bridge is open only to pages of the platform's own sites. */
-export function WebViews({h5url, rnH5, h5RN, incognito, only}: WebViewsProps) {
+export function WebViews({h5url, rnH5, h5RN, only}: WebViewsProps) {
   const {bottom} = useSafeAreaInsets()
   if (!isWebAddress(h5url)) return <NotContent />
   const sites = only !== undefined ? [only] : [Config.h5Url, Config.h5HttpsUrl, Config.sjh5Url, Config.productionH5Url]
@@ -32,7 +31,6 @@ export function WebViews({h5url, rnH5, h5RN, incognito, only}: WebViewsProps) {
         trusted={trusted}
         data={rnH5}
         onMessage={h5RN}
-        incognito={incognito}
         // The platform's pages scroll inside themselves.
         scrolls={!trusted.some(origin => origin === originOf(h5url))}
       />

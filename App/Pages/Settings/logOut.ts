@@ -1,5 +1,6 @@
 import {unregisterPushBeforeLogout} from '@/Components/Notices/push'
 import {run} from '@/Data/run'
+import {forgetFiles} from '@/Device/forgetFiles'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {navigator, tabs} from '@/State/navigator'
@@ -15,6 +16,7 @@ export async function logOut() {
       if (failed(answer)) return answer
       await signOut()
       await Storage.clearAll()
+      await forgetFiles()
       return answer
     },
     {loading: '退出登录中...', done: '已退出登录'},

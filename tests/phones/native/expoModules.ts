@@ -53,7 +53,12 @@ function fileSystem({files, load}: Network) {
     cacheDirectory: 'file:///cache/',
     documentDirectory: 'file:///documents/',
     FileSystemFile,
-    FileSystemDirectory: class extends FileSystemFile {},
+    FileSystemDirectory: class extends FileSystemFile {
+      listAsRecords() {
+        const inside = [...files.keys()].filter(uri => uri.startsWith(this.uri))
+        return inside.map(uri => ({uri, isDirectory: false}))
+      }
+    },
     FileSystemDownloadTask: sharedClass(),
     FileSystemWatcher: sharedClass(),
     FileSystemUploadTask: sharedClass({
@@ -115,7 +120,7 @@ export function expoGlobal({os, store, pick}: Host, network: Network, noted: Not
     ExpoDevice: {brand: 'Brand', modelName: 'Model', osName: os},
     ExpoDocumentPicker: {getDocumentAsync: pickFiles},
     ExpoFetchModule: {NativeRequest: sharedClass(), NativeResponse: sharedClass()},
-    ExpoImage: {Image: sharedClass()},
+    ExpoImage: {Image: sharedClass(), clearMemoryCache: async () => true, clearDiskCache: noted('clearPictures', true)},
     ExpoImageManipulator: {Context: sharedClass(), Image: sharedClass()},
     ExpoKeepAwake: {activate: async () => {}, deactivate: async () => {}},
     ExpoLocation: {

@@ -6,5 +6,5 @@ import {isSafeBankPage} from './bankAddresses'
 /** A page of 平安银行. Each opening starts its steps afresh. */
 export function BankCertification() {
   const {Bankurl} = useParams<'BankCertification'>()
-  return <H5Page title="银行认证" h5url={isSafeBankPage(Bankurl, Config.localHost) ? Bankurl : undefined} incognito />
+  return <H5Page title="银行认证" h5url={isSafeBankPage(Bankurl, Config.localHost) ? Bankurl : undefined} />
 }

@@ -1,0 +1,2 @@
+/** A browser keeps no files for the app. */
+export async function forgetFiles() {}
