@@ -61,6 +61,7 @@ export function orderView(order: StoredOrder, side: Side): TrdOrder {
     buyerServiceFeePrice: buy.fee,
     payAmount: buy.total,
     sellerBondPrice: sale.bond,
+    sellerServiceFeePrice: sale.fee,
     sellerPayAmount: sale.total,
     serviceFeeDetailStr: feeRatio ? `按货款的${feeRatio}%收取` : '免收服务费',
     marketOrderBuyerFeeRatio: order.buyerFeeRatio,

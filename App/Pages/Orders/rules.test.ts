@@ -56,6 +56,7 @@ test.each([
   ['buy', {bizType: 2, paymentType: 4}, '货款合计 补缴保证金 服务费'],
   ['buy', {paymentType: 4, marketOrderStatus: 1}, '货款合计 预付金额'],
   ['sale', {bizType: 2}, '保证金 合计'],
+  ['sale', {sellerServiceFeePrice: 35}, '保证金 服务费 合计'],
 ] as const)('the amounts of %s for %o', (side, given, labels) => {
   expect(amountLines(side, order(given)).map(({label}) => label)).toEqual(labels.split(' '))
 })

@@ -47,10 +47,12 @@ export const totalOf = (side: Side, order: TrdOrder) => ({
 export function amountLines(side: Side, order: TrdOrder): {label: string; amount: number; detail?: string}[] {
   const margin = asksMargin(order) ? '保证金' : '预付金额'
   if (side === 'sale') {
-    return [
+    const {sellerServiceFeePrice: fee = 0} = order
+    return applicable([
       {label: margin, amount: order.sellerBondPrice},
+      {label: '服务费', amount: fee, when: Number(fee) > 0},
       {label: '合计', amount: order.sellerPayAmount},
-    ]
+    ])
   }
   return applicable([
     {label: '货款合计', amount: order.amount},

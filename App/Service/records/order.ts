@@ -53,6 +53,7 @@ export type TrdOrder = DealTerms & {
   buyerServiceFeePrice: number
   payAmount: number
   sellerBondPrice: number
+  sellerServiceFeePrice?: number
   sellerPayAmount: number
   serviceFeeDetailStr: string
   marketOrderBuyerFeeRatio?: number
