@@ -1,3 +1,4 @@
+import {unattended} from './faults'
 import {onReset} from './store'
 
 export const second = 1000
@@ -27,7 +28,7 @@ export const clock = {
   },
 
   settle() {
-    for (const catchUp of followers) catchUp()
+    for (const catchUp of followers) unattended(catchUp)
   },
 }
 
@@ -46,7 +47,7 @@ export function nowAndThen(every: number, act: () => void) {
 }
 
 export function startHabits() {
-  for (const {every, act} of habits) setInterval(act, every).unref()
+  for (const {every, act} of habits) setInterval(() => unattended(act), every).unref()
 }
 
 export const daysAgo = (days: number) => clock.now() - days * day

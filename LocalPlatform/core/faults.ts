@@ -10,8 +10,20 @@ const faults = table<Fault & {address: string}>()
 
 export const traffic = table<Asked & {address: string}>()
 
-/** Requests that no handler answers, and handlers that threw. */
+/** Requests that no handler answers, and handlers and timers that threw. */
 export const mishaps = table<string>()
+
+/** For what no request waits for: its failure is told, once, and ends neither the others nor the process. */
+export function unattended(act: () => void) {
+  try {
+    act()
+  } catch (error) {
+    const mishap = `By time alone: ${error instanceof Error ? error.stack : error}`
+    if (mishaps.includes(mishap)) return
+    mishaps.push(mishap)
+    console.error(error)
+  }
+}
 
 /** The requests that an endpoint has received, oldest first. */
 export function callsOf<Body>(endpoint: Endpoint<unknown, unknown[], Body>) {

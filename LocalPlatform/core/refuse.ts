@@ -12,3 +12,12 @@ export function refuse(message: string, codes: {resCode?: number; errorCode?: nu
 export function found<Row>(row: Row | undefined | null, message = '记录不存在'): Row {
   return row ?? refuse(message, {resCode: 404})
 }
+
+/** For what time does by itself: it can wait, and is tried again. */
+export function unlessRefused(act: () => unknown) {
+  try {
+    act()
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error
+  }
+}

@@ -77,9 +77,7 @@ function tellParties({id, renegeNo, parties}: StoredBreach, news: string) {
 function collect(breach: StoredBreach, margin: Payable, most: number) {
   const amount = Math.min(heldOf(margin), most)
   if (amount <= 0) return
-  const bankType = found(margin.shares.find(share => share.at === 'held')).bankType
-  releaseHeld(margin, 'payer', amount)
-  moveMoney(amount, {entId: margin.payer, bankType}, platform, {flowBizTypeName: '违约金', bizCode: breach.renegeNo})
+  releaseHeld(margin, platform, amount)
   breach.collected = sumMoney([breach.collected, amount])
 }
 

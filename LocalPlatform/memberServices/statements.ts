@@ -16,7 +16,7 @@ import {documentUrl, wordDocuments} from '../files/documents'
 import {operatorsOf} from '../joining/qualifications'
 import {anyMember, enterprise} from '../members/members'
 import {projectsOf} from '../members/projects'
-import {cancelPayable, createPayable, isSettled, onPaid, payableOf} from '../money/payables'
+import {cancelPayables, createPayable, isSettled, onPaid, payableOf} from '../money/payables'
 import {settlementPicture} from './settlementPicture'
 
 const {toConfirm, toSettle, toPay} = StatementStatus
@@ -87,7 +87,7 @@ export function settleStatement(statement: Statement, fee = statement.currentFee
 /** The platform has seen the member's bank transfer. */
 export function bookOfflinePayment(statement: Statement, at = clock.now()) {
   advance(statement, toPay, at, {payType: StatementPaid.offline, payDate: timeText(at)})
-  cancelPayable(found(payableOf('feeStatement', statement.accountId)))
+  cancelPayables(payableOf('feeStatement', statement.accountId))
 }
 
 const ownStatement = (entId: number | undefined, id: Id | undefined) =>

@@ -1,12 +1,13 @@
 // The fund accounts. Money enters by `payIn` and from then on only moves, so the sum of all balances stays the same.
 
 import {Bank, type BankType, type PayAccountInfo} from '@/Service/records/funds'
+import {bankFor, hasAccountAt} from '@/Service/records/standing'
 import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {refuse} from '../core/refuse'
 import {table} from '../core/store'
-import {anyMember} from '../members/members'
+import {anyMember, members} from '../members/members'
 
 /** The platform's own accounts, into which the service fees go. */
 export const platformEntId = 0
@@ -22,7 +23,9 @@ export type Flow = PayAccountInfo & {amount: number; from?: Pocket; to: Pocket; 
 
 type About = Omit<Flow, 'amount' | 'from' | 'to' | 'gmtCreate'>
 
-export const accounts = table<{entId: number; bankType: BankType; available: number; frozen: number}>()
+type Account = {entId: number; bankType: BankType; available: number; frozen: number}
+
+export const accounts = table<Account>()
 
 /** Oldest first. */
 export const flows = table<Flow>()
@@ -35,19 +38,29 @@ export function flowRecord({from, to, ...record}: Flow): PayAccountInfo {
   return {...record, ...time, kvrFrontLogNo: record.majorCode ?? record.bizCode}
 }
 
-function accountOf({entId, bankType}: Pocket) {
-  const known = accounts.find(account => account.entId === entId && account.bankType === bankType)
-  if (!known) accounts.push({entId, bankType, available: 0, frozen: 0})
-  return known ?? accounts.at(-1)!
+const ownerOf = ({entId}: Pick<Pocket, 'entId'>) => members.find(({userId}) => userId === entId)
+
+/**
+ * Where an enterprise pays from and is paid: at the bank that is asked for, or at the one where it has its account.
+ * The platform has one at both.
+ */
+export function purseOf(entId: number, asked?: BankType): Pocket {
+  const owner = ownerOf({entId})
+  return {entId, bankType: owner ? bankFor(owner, asked) : (asked ?? Bank.pingAn)}
 }
+
+const accountOf = ({entId, bankType}: Pocket, ledger: Account[]) =>
+  ledger.find(account => account.entId === entId && account.bankType === bankType)
 
 /** The number under which the bank knows an enterprise's account. */
 export const accountNoOf = (entId: number) => `1560201209000${entId}`
 
 const halfOf = ({frozen}: Pocket) => (frozen ? 'frozen' : 'available')
 
-function add(pocket: Pocket, amount: number) {
-  const account = accountOf(pocket)
+function add(pocket: Pocket, amount: number, ledger = accounts) {
+  const {entId, bankType} = pocket
+  if (!accountOf(pocket, ledger)) ledger.push({entId, bankType, available: 0, frozen: 0})
+  const account = accountOf(pocket, ledger)!
   account[halfOf(pocket)] = sumMoney([account[halfOf(pocket)], amount])
 }
 
@@ -59,22 +72,43 @@ export function balanceOf(entId: number, bankType?: BankType) {
   return {totalAmount: sumMoney([availableAmount, frzAmount]), availableAmount, frzAmount}
 }
 
-export function checkCovered(pocket: Pocket, amount: number) {
-  if (accountOf(pocket)[halfOf(pocket)] < amount) refuse(pocket.frozen ? '冻结资金不足' : '账户余额不足')
+export function checkCovered(pocket: Pocket, amount: number, ledger = accounts, short?: string) {
+  const held = accountOf(pocket, ledger)?.[halfOf(pocket)] ?? 0
+  if (held < amount) refuse(short ?? (pocket.frozen ? '冻结资金不足' : '账户余额不足'))
+}
+
+export type Move = {amount: number; from: Pocket; to: Pocket; about: About}
+
+function checkOpen(pocket: Pocket) {
+  const owner = ownerOf(pocket)
+  if (owner && !hasAccountAt(owner, pocket.bankType)) refuse('收款方未开通资金账户')
+}
+
+function book(moves: Move[], ledger: Account[], short?: string) {
+  for (const {amount, from, to} of moves) {
+    if (!(amount > 0)) refuse('金额有误')
+    checkOpen(to)
+    checkCovered(from, amount, ledger, short)
+    add(from, -amount, ledger)
+    add(to, amount, ledger)
+  }
+}
+
+/** Makes the moves in their order, or none of them. `short` tells whose money does not suffice, if not the asker's. */
+export function moveAll(moves: Move[], short?: string) {
+  book(moves, structuredClone(accounts), short)
+  book(moves, accounts)
+  for (const {about, ...move} of moves) flows.push({...about, ...move, gmtCreate: timeText()})
 }
 
 /** Freezing, releasing and paying are all moves between two pockets. */
-export function moveMoney(amount: number, from: Pocket, to: Pocket, about: About) {
-  if (!(amount > 0)) refuse('金额有误')
-  checkCovered(from, amount)
-  add(from, -amount)
-  add(to, amount)
-  flows.push({...about, amount, from, to, gmtCreate: timeText()})
-}
+export const moveMoney = (amount: number, from: Pocket, to: Pocket, about: About) =>
+  moveAll([{amount, from, to, about}])
 
 /** Money from outside: by default a transfer from the enterprise's own bank account. */
-export function payIn(entId: number, amount: number, bankType: BankType = Bank.pingAn, flowBizTypeName = '入金') {
-  const to = {entId, bankType}
+export function payIn(entId: number, amount: number, bankType?: BankType, flowBizTypeName = '入金') {
+  const to = bankType ? {entId, bankType} : purseOf(entId)
+  checkOpen(to)
   add(to, amount)
   flows.push({flowBizTypeName, amount, to, gmtCreate: timeText()})
 }

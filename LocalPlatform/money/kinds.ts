@@ -3,7 +3,7 @@ import type {PayKind} from '@/Service/records/pay'
 import type {RightCode} from '@/Service/records/rightCodes'
 
 /** Where paid money lies: frozen in the payer's own account, with the payee, or with the platform. */
-export type Place = 'held' | 'payee' | 'platform'
+type Place = 'held' | 'payee' | 'platform'
 
 /** The lines of a payable, in the order in which instalments fill them. */
 export const lineTypes = {

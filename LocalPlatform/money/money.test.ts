@@ -5,7 +5,7 @@ import {emptyStore} from '../core/store'
 import {memberNamed} from '../members/members'
 import {ent, seedMembers} from '../members/seed'
 import {accounts, balanceOf, flows, payIn, platformEntId} from './accounts'
-import {cancelPayable, confirmReceipt, createTrialPayable, heldOf, type Owed, pay, releaseHeld} from './payables'
+import {cancelPayables, confirmReceipt, createTrialPayable, heldOf, type Owed, pay, releaseHeld} from './payables'
 import {stillOpen, takePayment} from './paying'
 
 beforeEach(() => {
@@ -31,7 +31,7 @@ test('a margin is frozen, the fee goes to the platform, and every move keeps the
   releaseHeld(payable, 'payee', 100)
   expect(standing()).toEqual([679.7, 200.1, 100, 20.2])
   expect(() => releaseHeld(payable, 'payer', 201)).toThrow('冻结资金不足')
-  cancelPayable(payable)
+  cancelPayables(payable)
   expect([...standing(), heldOf(payable)]).toEqual([900, 0, 100, 0, 0])
   expect(() => stillOpen(payable)).toThrow('该款项已关闭')
 })

@@ -1,13 +1,13 @@
 // What the other areas use: they create a payable, say what being paid does, and later release or refund its money.
 import type {Id} from '@/Service/records/common'
-import {Bank, type BankType, ConfirmStatus} from '@/Service/records/funds'
+import {type BankType, ConfirmStatus} from '@/Service/records/funds'
 import type {OrderPayInfo, PayKind} from '@/Service/records/pay'
 import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {found, refuse} from '../core/refuse'
 import {counter, removeFrom, table} from '../core/store'
-import {checkCovered, flows, moveMoney, type Pocket, platformEntId} from './accounts'
-import {kinds, type Line, lineTypes, type Place} from './kinds'
+import {flows, type Move, moveAll, type Pocket, platformEntId, purseOf} from './accounts'
+import {kinds, type Line, lineTypes} from './kinds'
 
 export type Owed = {
   kind: PayKind
@@ -34,7 +34,8 @@ export type Owed = {
 /** With a voucher it was made offline: it counts at once, moves no money, and awaits the payee's confirmation. */
 type Payment = {amount: number; bankType: BankType; voucher?: string; majorCode: string; time: string}
 
-type Share = {line: Line; amount: number; bankType: BankType; at: Place}
+/** What is left of a payment: where it came from, and where it lies. */
+type Share = {line: Line; amount: number; from: Pocket; at: Pocket}
 
 export type Payable = Owed & {
   id: number
@@ -88,9 +89,14 @@ export function reopenPayable(payable: Payable, lines: Owed['lines']) {
   payable.reopenedAfter = payable.payments.length
 }
 
-function pocketOf(payable: Payable, place: Place | 'payer', bankType: BankType): Pocket {
-  if (place === 'payer' || place === 'held') return {entId: payable.payer, bankType, frozen: place === 'held'}
-  return {entId: (place === 'payee' && payable.payee) || platformEntId, bankType}
+/** The payee's account is at the payer's bank, if it has one there. */
+const payeeOf = ({payee}: Payable, {bankType}: Pocket) =>
+  payee ? purseOf(payee, bankType) : {entId: platformEntId, bankType}
+
+function placeOf(payable: Payable, line: Line, from: Pocket): Pocket {
+  const {goes} = lineTypes[line]
+  if (goes === 'held') return {...from, frozen: true}
+  return goes === 'payee' ? payeeOf(payable, from) : {entId: platformEntId, bankType: from.bankType}
 }
 
 const about = ({kind, bizCode, contractNo}: Payable, what: string) => ({
@@ -113,10 +119,10 @@ function spread(payable: Payable, amount: number) {
 type How = {amount?: number; bankType?: BankType; voucher?: string}
 
 /** Books a payment, by default of all that is unpaid. Seeds and tests call it for what a member has paid. */
-export function pay(payable: Payable, {amount = unpaidOf(payable), bankType = Bank.pingAn, voucher}: How = {}) {
-  const payment: Payment = {amount, bankType, voucher, majorCode: `FK${nextPayment()}`, time: timeText()}
-  const {majorCode} = payment
-  const from = pocketOf(payable, 'payer', bankType)
+export function pay(payable: Payable, {amount = unpaidOf(payable), bankType, voucher}: How = {}) {
+  const from = purseOf(payable.payer, bankType)
+  const majorCode = `FK${nextPayment()}`
+  const payment: Payment = {amount, bankType: from.bankType, voucher, majorCode, time: timeText()}
   if (voucher) {
     flows.push({
       ...about(payable, '线下支付'),
@@ -127,15 +133,18 @@ export function pay(payable: Payable, {amount = unpaidOf(payable), bankType = Ba
       majorCode,
       amount,
       from,
-      to: pocketOf(payable, 'payee', bankType),
+      to: payeeOf(payable, from),
     })
   } else {
-    checkCovered(from, amount)
-    for (const part of spread(payable, amount)) {
-      const {goes, name} = lineTypes[part.line]
-      moveMoney(part.amount, from, pocketOf(payable, goes, bankType), {...about(payable, name), majorCode})
-      payable.shares.push({...part, bankType, at: goes})
-    }
+    const shares = spread(payable, amount).map(part => ({...part, from, at: placeOf(payable, part.line, from)}))
+    moveAll(
+      shares.map(({line, at: to, ...part}) => ({
+        ...part,
+        to,
+        about: {...about(payable, lineTypes[line].name), majorCode},
+      })),
+    )
+    payable.shares.push(...shares)
   }
   payable.payments.push(payment)
   for (const {kind, listen} of listeners) if (kind === payable.kind && !payable.trial) listen(payable, payment)
@@ -151,29 +160,46 @@ export function confirmReceipt(majorCode: string, payee: number) {
 }
 
 /** The margin or goods payment that is still frozen in the payer's account. */
-export const heldOf = ({shares}: Payable) => sumMoney(shares.map(share => (share.at === 'held' ? share.amount : 0)))
+export const heldOf = ({shares}: Payable) => sumMoney(shares.map(share => (share.at.frozen ? share.amount : 0)))
 
-/** Lets frozen money go, by default all of it: back to its payer, or on to the payee. */
-export function releaseHeld(payable: Payable, to: 'payer' | 'payee', amount = heldOf(payable)) {
+/** Back to the account that it came from. */
+const backTo = ({from}: Share) => purseOf(from.entId, from.bankType)
+
+const moveOf = (payable: Payable, {at, line}: Share, amount: number, to: Pocket, verb: string): Move => ({
+  amount,
+  from: at.frozen ? at : purseOf(at.entId, at.bankType),
+  to,
+  about: about(payable, lineTypes[line].name + verb),
+})
+
+/** Lets frozen money go, by default all of it: back to its payer, on to the payee, or to wherever it is taken. */
+export function releaseHeld(payable: Payable, to: 'payer' | 'payee' | Pocket, amount = heldOf(payable)) {
   if (amount > heldOf(payable)) refuse('冻结资金不足')
+  const verb = to === 'payer' ? '解冻' : to === 'payee' ? '释放' : '划扣'
   let left = amount
   for (const share of payable.shares) {
-    const part = share.at === 'held' ? Math.min(share.amount, left) : 0
+    const part = share.at.frozen ? Math.min(share.amount, left) : 0
     if (part <= 0) continue
-    shift(payable, share, part, to, to === 'payer' ? '解冻' : '释放')
+    const goal = to === 'payer' ? backTo(share) : to === 'payee' ? payeeOf(payable, share.from) : to
+    moveAll([moveOf(payable, share, part, goal, verb)])
+    share.amount = sumMoney([share.amount, -part])
     left = sumMoney([left, -part])
   }
 }
 
-/** Nothing more can be paid on it, and what was paid online and has not been released goes back to the payer. */
-export function cancelPayable(payable: Payable) {
-  payable.closed = true
-  for (const share of payable.shares) if (share.amount > 0) shift(payable, share, share.amount, 'payer', '退回')
-}
-
-function shift(payable: Payable, share: Share, amount: number, to: 'payer' | 'payee', verb: string) {
-  const {at, bankType, line} = share
-  const reason = about(payable, lineTypes[line].name + verb)
-  moveMoney(amount, pocketOf(payable, at, bankType), pocketOf(payable, to, bankType), reason)
-  share.amount = sumMoney([share.amount, -amount])
+/**
+ * Nothing more can be paid on them, and what was paid online and has not been released goes back to the payer.
+ * Where a payee has spent it, all stays as it was.
+ */
+export function cancelPayables(...given: (Payable | undefined)[]) {
+  const known = given.flatMap(payable => payable ?? [])
+  const paid = known
+    .flatMap(payable => payable.shares.map(share => ({payable, share})))
+    .filter(({share}) => share.amount > 0)
+  moveAll(
+    paid.map(({payable, share}) => moveOf(payable, share, share.amount, backTo(share), '退回')),
+    '收款方账户余额不足，暂不能退款',
+  )
+  for (const payable of known) payable.closed = true
+  for (const {share} of paid) share.amount = 0
 }

@@ -18,7 +18,7 @@ import {purchases} from '../lots/purchases'
 import {reviewsAutomatically} from '../members/autoReview'
 import type {Member} from '../members/members'
 import {balanceOf} from '../money/accounts'
-import {cancelPayable, createPayable, isSettled, type Owed, onPaid, pay, payableOf, unpaidOf} from '../money/payables'
+import {cancelPayables, createPayable, isSettled, type Owed, onPaid, pay, payableOf, unpaidOf} from '../money/payables'
 import {codeOf, draft, idOf, type Kind, type Posted, postingKinds} from './kinds'
 import {totalOf} from './rates'
 import {pick} from './views'
@@ -115,10 +115,7 @@ for (const kind of Object.values(postingKinds)) {
 export const depositOf = (kind: Kind, lot: Posted) => payableOf(kind.payKind, idOf(kind, lot), lot.entId)
 
 /** Gives back what was paid for publishing it. */
-export function refund(kind: Kind, lot: Posted) {
-  const paid = depositOf(kind, lot)
-  if (paid) cancelPayable(paid)
-}
+export const refund = (kind: Kind, lot: Posted) => cancelPayables(depositOf(kind, lot))
 
 /** The platform's verdict on an offer: with a reason it is a rejection. */
 export function reviewOffer(auction: StoredAuction, reason?: string) {

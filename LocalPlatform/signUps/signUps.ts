@@ -17,7 +17,7 @@ import {addSign, auctionById, type StoredAuction, type StoredSign, signOf, signs
 import {isMeantFor} from '../lots/lot'
 import {enterprise} from '../members/members'
 import {lineTypes} from '../money/kinds'
-import {cancelPayable, createPayable, onPaid, payableOf, releaseHeld} from '../money/payables'
+import {cancelPayables, createPayable, onPaid, payableOf, releaseHeld} from '../money/payables'
 import {percentOf, priceOf} from '../trade/sums'
 
 export const signCodeOf = (sign: StoredSign) => `BM${sign.signId}`
@@ -124,10 +124,7 @@ onPaid('signUp', ({ref, payer}) => {
   if (sign?.status === SignStatus.unpaid) takeEffect(sign)
 })
 
-function refund(sign: StoredSign) {
-  const payable = signUpPayableOf(sign)
-  if (payable) cancelPayable(payable)
-}
+const refund = (sign: StoredSign) => cancelPayables(signUpPayableOf(sign))
 
 /** The seller's verdict on an offline margin. A rejection pays the fee back. */
 export function reviewSignUp(signId: number, approved: boolean, reason = '') {

@@ -13,7 +13,7 @@ import {found, refuse} from '../core/refuse'
 import {counter} from '../core/store'
 import {lotCode} from '../lots/lot'
 import {
-  cancelPayable,
+  cancelPayables,
   createPayable,
   heldOf,
   isSettled,
@@ -227,9 +227,7 @@ export function inspectBill(bill: StoredBill) {
 }
 
 function dropBill(bill: StoredBill, why: string) {
-  for (const payable of [goodsPayableOf(bill), payableOf('poundFee', bill.billId)]) {
-    if (payable) cancelPayable(payable)
-  }
+  cancelPayables(goodsPayableOf(bill), payableOf('poundFee', bill.billId))
   bill.status = BillStatus.cancelled
   logBill(bill, why)
   if (isPrepaid(bill.contract.order)) askForAdvance(bill.contract)
@@ -249,9 +247,9 @@ export function cancelBill(bill: StoredBill, reason = '') {
 export function answerBillCancel(bill: StoredBill, agrees: boolean, reason = '') {
   if (bill.cancel?.status !== BillCancel.asked) refuse('没有待处理的取消申请')
   if (!agrees && !reason) refuse('请输入驳回原因')
-  bill.cancel.status = agrees ? BillCancel.agreed : BillCancel.rejected
   if (agrees) dropBill(bill, '卖方同意取消提单')
   else logBill(bill, `卖方驳回取消提单，原因：${reason}`)
+  bill.cancel.status = agrees ? BillCancel.agreed : BillCancel.rejected
 }
 
 /** Paying for goods that have arrived passes their inspection. */

@@ -10,13 +10,13 @@ import {OrderStatus} from '@/Service/records/order'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import {sumQuantities} from '@/Utils/decimal'
 import {clock, day, timeText} from '../core/clock'
-import {refuse} from '../core/refuse'
+import {refuse, unlessRefused} from '../core/refuse'
 import {counter} from '../core/store'
 import {onAuctionChange} from '../lots/auctionCourse'
 import {isMeantFor, lotCode} from '../lots/lot'
 import {balanceOf} from '../money/accounts'
 import {
-  cancelPayable,
+  cancelPayables,
   confirmReceipt,
   createPayable,
   isSettled,
@@ -156,9 +156,7 @@ export function onAuctionOrderCancelled(listen: typeof backedOut) {
 /** What was paid online goes back, and the quantity returns to its lot. */
 export function cancelOrder(order: StoredOrder, reason: string) {
   if (!awaitsPayment(order)) refuse('当前订单不可取消')
-  for (const payable of [orderPayableOf(order, 'buy'), orderPayableOf(order, 'sale')]) {
-    if (payable) cancelPayable(payable)
-  }
+  cancelPayables(orderPayableOf(order, 'sale'), orderPayableOf(order, 'buy'))
   const atFault = order.status === OrderStatus.awaitingSellerMargin ? 'sale' : 'buy'
   if (order.signUpMargin || order.marginPaidOffline) backedOut?.(order, atFault)
   changeStock(order, order.count)
@@ -181,17 +179,10 @@ onAuctionChange(auction => {
   for (const deal of auctionDeals(auction)) placeOrder(deal)
 })
 
-/** An advance goes straight to the seller, who may have spent it: such an order waits until it can be paid back. */
-function canBeUndone(order: StoredOrder) {
-  const shares = orderPayableOf(order, 'buy')?.shares ?? []
-  return shares.every(
-    ({at, amount, bankType}) => at !== 'payee' || balanceOf(order.seller, bankType).availableAmount >= amount,
-  )
-}
-
 clock.follow(() => {
   for (const order of orders) {
     collectSellerMargin(order)
-    if (awaitsPayment(order) && clock.now() >= order.payBy && canBeUndone(order)) cancelOrder(order, '超时未支付')
+    // Where the seller has spent the advance, the order waits until it can be paid back.
+    if (awaitsPayment(order) && clock.now() >= order.payBy) unlessRefused(() => cancelOrder(order, '超时未支付'))
   }
 })

@@ -1,23 +1,25 @@
 import {beforeEach, expect, test} from 'vitest'
-import {BillStatus} from '@/Service/records/bill'
+import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {ContractStatus} from '@/Service/records/contract'
+import {Bank} from '@/Service/records/funds'
 import {OrderStatus} from '@/Service/records/order'
 import {sumMoney} from '@/Utils/decimal'
 import {clock, day} from '../core/clock'
+import {mishaps} from '../core/faults'
 import {listingById} from '../lots/listings'
 import {purchaseById} from '../lots/purchases'
 import {auc} from '../lots/seed/auctions'
 import {inst, pur} from '../lots/seed/spot'
 import {memberNamed} from '../members/members'
 import {ent} from '../members/seed'
-import {balanceOf, platformEntId} from '../money/accounts'
+import {balanceOf, moveMoney, outsideEntId, payIn, platformEntId, purseOf} from '../money/accounts'
 import {pay, payableOf} from '../money/payables'
 import {resetPlatform} from '../platform'
 import {answerBillCancel, cancelBill, chargeWeighingFee, inspectBill} from './bills'
 import {listingDeal, purchaseDeal} from './deals'
 import {calendarView, planView} from './deliveryViews'
 import {checkInvoice, issueInvoice} from './invoices'
-import {confirmOrderReceipt, orderOfAuction, orderPayableOf, placeOrder} from './orders'
+import {cancelOrder, confirmOrderReceipt, orderOfAuction, orderPayableOf, placeOrder} from './orders'
 import {changePlan, confirmPlan, proposePlan, rejectPlan} from './plans'
 import {bil, con, ord} from './seed'
 import {agreePlan, contractOn, deliver, fromToday, payAndShip, payBill, sendTruck} from './steps'
@@ -98,6 +100,42 @@ test('an order waits for whoever is next, and lapses with its money and its quan
   expect(lapsing).toMatchObject({status: OrderStatus.cancelled, cancelReason: '超时未支付'})
   expect(balanceOf(ent.rival)).toEqual(before)
   expect(listingById(inst.amountAdvance).leftCount).toBe(150)
+})
+
+/** The seller withdraws all but `yuan`, and its own customers' margins stay where they are. */
+function leaveSeller(yuan: number) {
+  const {availableAmount} = balanceOf(ent.seller, Bank.pingAn)
+  moveMoney(sumMoney([availableAmount, -yuan]), purseOf(ent.seller), purseOf(outsideEntId), {flowBizTypeName: '出金'})
+}
+
+test('what the seller has spent is paid back whole, as soon as it can be', () => {
+  outlastSeededAuctions()
+  const [before, order] = [balanceOf(ent.rival), placeOrder(deal(inst.amountAdvance, 20))]
+  for (const amount of [6000, 7000]) pay(orderPayableOf(order, 'buy')!, {amount})
+  const paid = balanceOf(ent.rival)
+  leaveSeller(7000)
+  expect(() => cancelOrder(order, '买方取消订单')).toThrow('收款方账户余额不足')
+  clock.advance(3 * day)
+  expect([order.status, balanceOf(ent.rival), mishaps]).toEqual([OrderStatus.partlyPaid, paid, []])
+
+  payIn(ent.seller, 6000)
+  clock.settle()
+  expect([order.status, balanceOf(ent.rival)]).toEqual([OrderStatus.cancelled, before])
+})
+
+test('a shipped bill whose weighing fee cannot be paid back is not cancelled, and keeps its price', () => {
+  const bill = payAndShip(sendTruck(agreePlan(contractOn(deal(inst.heavy, 30))), 30))
+  chargeWeighingFee(bill.billId, 30)
+  pay(payableOf('poundFee', bill.billId)!)
+  leaveSeller(10)
+  cancelBill(bill, '料型不符')
+  const paid = balanceOf(ent.rival)
+  expect(() => answerBillCancel(bill, true)).toThrow('收款方账户余额不足')
+  expect([bill.status, bill.cancel?.status, balanceOf(ent.rival)]).toEqual([
+    BillStatus.toInspect,
+    BillCancel.asked,
+    paid,
+  ])
 })
 
 test('a change of plan counts only once the other side has confirmed it', () => {

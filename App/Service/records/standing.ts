@@ -1,6 +1,6 @@
 // Where a member stands. Screens ask these and never read the flags; a guest is and has none of it.
 import {type Code, Flag, is, isYes} from '@/Utils/codes'
-import {Bank} from './funds'
+import {Bank, type BankType} from './funds'
 import {
   AccountRole,
   AuthType,
@@ -78,3 +78,9 @@ export const hasFundAccount = (user: Accounts) => hasPingAnAccount(user) || hasC
 export const isTiedToBank = (user: With<'isReal'>) => is(user?.isReal, BankTie.tied)
 export const hasAccountAt = (user: Accounts, bankType: Code) =>
   is(bankType, Bank.chouzhou) ? hasChouzhouAccount(user) : hasPingAnAccount(user)
+
+/** The bank through which a member pays and is paid: the one that is asked for or, without an account there, the other. */
+export function bankFor(user: Accounts, asked: BankType = Bank.pingAn): BankType {
+  const other = asked === Bank.pingAn ? Bank.chouzhou : Bank.pingAn
+  return !hasAccountAt(user, asked) && hasAccountAt(user, other) ? other : asked
+}
