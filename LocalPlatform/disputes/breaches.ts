@@ -20,7 +20,7 @@ import {counter} from '../core/store'
 import {sendLetter} from '../letters/letters'
 import {lotCode} from '../lots/lot'
 import type {Member} from '../members/members'
-import {moveMoney, platformEntId} from '../money/accounts'
+import {moveMoney, platformEntId, purseOf} from '../money/accounts'
 import type {Payable} from '../money/payables'
 import {createPayable, heldOf, isSettled, onPaid, releaseHeld} from '../money/payables'
 import type {Posted} from '../postings/kinds'
@@ -29,7 +29,7 @@ import {onAuctionOrderCancelled, orderPayableOf} from '../trade/orders'
 import type {StoredOrder} from '../trade/store'
 import {sideNames} from '../trade/store'
 import {percentOf} from '../trade/sums'
-import {atPingAn, checkArbitrable, endContractFor, logHandling, setStatus} from './objections'
+import {checkArbitrable, endContractFor, logHandling, setStatus} from './objections'
 import {breachedLot, breachTypeName} from './origins'
 import type {StoredBreach, StoredObjection} from './store'
 import {breaches, sideIn} from './store'
@@ -41,7 +41,7 @@ const breachFeeRate = 3
 
 const nextId = counter(93_001)
 const nextCompensation = counter(95_001)
-const platform = atPingAn(platformEntId)
+const platform = purseOf(platformEntId)
 
 type Opening = Pick<StoredBreach, 'type' | 'parties' | 'margins' | 'atFault'> & Partial<StoredBreach>
 
@@ -195,12 +195,12 @@ function compensate(breach: StoredBreach) {
   const {compensations} = found(breach.decision)
   for (const compensation of compensations) {
     const {amount, fee, entId} = compensation
-    moveMoney(sumMoney([amount, -fee]), platform, atPingAn(entId), {flowBizTypeName: '违约赔付', bizCode})
+    moveMoney(sumMoney([amount, -fee]), platform, purseOf(entId), {flowBizTypeName: '违约赔付', bizCode})
     compensation.paidAt = timeText()
   }
   const rest = sumMoney([breach.collected, ...compensations.map(({amount}) => -amount)])
   if (rest > 0)
-    moveMoney(rest, platform, atPingAn(found(breach.parties[breach.atFault][0])), {
+    moveMoney(rest, platform, purseOf(found(breach.parties[breach.atFault][0])), {
       flowBizTypeName: '保证金退回',
       bizCode,
     })

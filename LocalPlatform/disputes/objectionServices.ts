@@ -15,6 +15,7 @@ import {checkSmsConfirmed} from '../confirmations/businessSms'
 import {answer} from '../core/handlers'
 import {holds, pageOf, within} from '../core/paging'
 import {refuse} from '../core/refuse'
+import {bankOf} from '../funds/holders'
 import type {Member} from '../members/members'
 import {checkPayPassword, hasRight} from '../members/members'
 import {bankOrder} from '../money/bank'
@@ -211,8 +212,9 @@ for (const [name, step] of [
 answer(Objection.objectionPayment, ({member, body}) => {
   const objection = objectionFor(member, body.disManId, 'objectionPayment')
   checkPayPassword(member, body.password)
-  checkPayable(objection, member)
-  return bankOrder(member, () => payObjection(objection, member))
+  const bankType = bankOf(body.bankType)
+  checkPayable(objection, member, bankType)
+  return bankOrder(member, () => payObjection(objection, member, bankType))
 })
 
 answer(Objection.createRenegeForDisManage, ({member, body}) => {

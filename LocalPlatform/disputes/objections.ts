@@ -5,7 +5,7 @@ import type {Id, Side} from '@/Service/records/common'
 import {otherSide} from '@/Service/records/common'
 import {ObjectionKind, objectionNames} from '@/Service/records/contract'
 import {Decision} from '@/Service/records/contractChanges'
-import {Bank} from '@/Service/records/funds'
+import type {BankType} from '@/Service/records/funds'
 import {InvoiceStatus} from '@/Service/records/invoice'
 import {Approval, highestClaim, ObjectionResult, ObjectionStatus} from '@/Service/records/objection'
 import {isMainAccount, isReviewer} from '@/Service/records/standing'
@@ -18,8 +18,7 @@ import {counter} from '../core/store'
 import {sendLetter} from '../letters/letters'
 import {lotCode} from '../lots/lot'
 import type {Member} from '../members/members'
-import type {Pocket} from '../money/accounts'
-import {checkCovered, moveMoney, platformEntId} from '../money/accounts'
+import {checkCovered, moveMoney, platformEntId, purseOf} from '../money/accounts'
 import {logBill} from '../trade/bills'
 import {dissolveContract, hasBillsUnderWay, isChangeable, logChange, touch} from '../trade/contracts'
 import type {StoredContract} from '../trade/store'
@@ -186,21 +185,22 @@ export function approveObjection(
   setStatus(objection, ObjectionStatus.closed)
 }
 
-export const atPingAn = (entId: number): Pocket => ({entId, bankType: Bank.pingAn})
-
-export function checkPayable(objection: StoredObjection, member: Member) {
+/** Gives the account from which it is paid. */
+export function checkPayable(objection: StoredObjection, member: Member, bankType?: BankType) {
   if (!awaitsItsPayment(objection) || sideOf(member, objection.contract.order) === objection.by)
     refuse('该异议无需支付')
-  checkCovered(atPingAn(member.entId), objection.price)
+  const purse = purseOf(member.entId, bankType)
+  checkCovered(purse, objection.price)
+  return purse
 }
 
-export function payObjection(objection: StoredObjection, member: Member) {
+export function payObjection(objection: StoredObjection, member: Member, bankType?: BankType) {
   const {contract, price, by, disManNo: bizCode} = objection
-  checkPayable(objection, member)
-  const [payee, fee] = [atPingAn(partyOf(contract.order, by)), percentOf(price, objectionFeeRate)]
+  const purse = checkPayable(objection, member, bankType)
+  const [payee, fee] = [purseOf(partyOf(contract.order, by), purse.bankType), percentOf(price, objectionFeeRate)]
   const about = {bizCode, contractNo: contract.conCode}
-  moveMoney(price, atPingAn(member.entId), payee, {...about, flowBizTypeName: '异议赔付款'})
-  if (fee > 0) moveMoney(fee, payee, atPingAn(platformEntId), {...about, flowBizTypeName: '异议服务费'})
+  moveMoney(price, purse, payee, {...about, flowBizTypeName: '异议赔付款'})
+  if (fee > 0) moveMoney(fee, payee, purseOf(platformEntId), {...about, flowBizTypeName: '异议服务费'})
   logHandling(objection, member.username, `已支付赔付款${formatNum(price)}元`)
   finish(objection)
   tell(objection, by, '对方已支付赔付款')

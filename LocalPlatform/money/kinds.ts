@@ -24,6 +24,8 @@ type Terms = {
   rights?: RightCode[]
   /** Confirmed with the payment password at either bank. */
   byPassword?: true
+  /** Its pay information names the seller's bank, since the payer chooses its own; any other names the payer's. */
+  anyBank?: true
   /** May be paid offline, and in parts where the payment terms allow it. */
   offline?: true
   /** The business type of its offline payments in the fund records. */
@@ -33,9 +35,9 @@ type Terms = {
 /** After each kind: what its payables have as `ref`. */
 // biome-ignore format: one kind a line
 export const kinds: Record<PayKind, Terms> = {
-  order: {payServiceType: 1, name: '订单', byPassword: true, offline: true, rights: ['buy:orderManager:payTrdOrder', 'sale:orderManager:payTrdOrder']}, // trdOrderId
-  signUp: {payServiceType: 2, name: '报名', byPassword: true}, // aucId
-  bill: {payServiceType: 3, name: '提单', rights: ['buy:contractManager:checkRestSetBill', 'buy:contractManager:confirmCargo']}, // billId; bizCode is the billNo
+  order: {payServiceType: 1, name: '订单', byPassword: true, anyBank: true, offline: true, rights: ['buy:orderManager:payTrdOrder', 'sale:orderManager:payTrdOrder']}, // trdOrderId
+  signUp: {payServiceType: 2, name: '报名', byPassword: true, anyBank: true}, // aucId
+  bill: {payServiceType: 3, name: '提单', anyBank: true, rights: ['buy:contractManager:checkRestSetBill', 'buy:contractManager:confirmCargo']}, // billId; bizCode is the billNo
   firstFee: {payServiceType: 4, name: '合同首款'}, // conCode, which is also the bizCode
   poundFee: {payServiceType: 5, name: '过磅', rights: ['buy:contractManager:paymentV2PoundFee', 'sale:contractManager:paymentV2PoundFee']}, // billId
   breachBond: {payServiceType: 6, name: '违约补缴', rights: ['buy:violation:paymentBreachBond', 'sale:violation:paymentBreachBond']}, // disManNo

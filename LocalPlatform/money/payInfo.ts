@@ -2,6 +2,7 @@
 import {Bank} from '@/Service/records/funds'
 import type {BillPayInfo, Instalments, PayDetail, PayInfo} from '@/Service/records/pay'
 import {enterprise} from '../members/members'
+import {purseOf} from './accounts'
 import {kinds, type Line, lineTypes} from './kinds'
 import {isSettled, type Payable, paidOf, totalOf, unpaidOf} from './payables'
 
@@ -12,14 +13,15 @@ function detailOf({lines}: Payable, line: Line, more?: Partial<PayDetail>): PayD
 
 /** A sign-up answers with this itself; every other kind has an endpoint here. */
 export function payInfoOf(payable: Payable): PayInfo {
-  const {id, kind, bizCode, contractNo, bondRate, paymentType = 2, sellerPayBankType = Bank.pingAn} = payable
+  const {id, kind, bizCode, contractNo, bondRate, paymentType = 2} = payable
+  const {sellerPayBankType: asked = Bank.pingAn, payer} = payable
   const [firstLine = 'charge'] = Object.keys(payable.lines) as Line[]
   return {
     id,
     bizCode,
     contractNo,
     paymentType,
-    sellerPayBankType,
+    sellerPayBankType: kinds[kind].anyBank ? asked : purseOf(payer, asked).bankType,
     payServiceType: kinds[kind].payServiceType,
     payClassType: lineTypes[firstLine].payClassType,
     paymentAmount: totalOf(payable),

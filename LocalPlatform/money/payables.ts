@@ -6,7 +6,7 @@ import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {found, refuse} from '../core/refuse'
 import {counter, removeFrom, table} from '../core/store'
-import {flows, type Move, moveAll, type Pocket, platformEntId, purseOf} from './accounts'
+import {balanceOf, flows, type Move, moveAll, type Pocket, platformEntId, purseOf} from './accounts'
 import {kinds, type Line, lineTypes} from './kinds'
 
 export type Owed = {
@@ -22,6 +22,8 @@ export type Owed = {
   /** The payment terms, 2 when not given. */
   paymentType?: number
   sellerPayBankType?: BankType
+  /** Where a payee that gets its money back is paid; any other at the payer's bank, if it has an account there. */
+  payeeBank?: BankType
   contractNo?: string
   /** In percent, when the margin is a rate. */
   bondRate?: number
@@ -83,15 +85,20 @@ export const unpaidOf = (payable: Payable) => sumMoney([totalOf(payable), -paidO
 export const isSettled = (payable: Payable) =>
   payable.payments.length > (payable.reopenedAfter ?? 0) && unpaidOf(payable) <= 0
 
+/** Whether its payer has the money. */
+export const isCovered = (payable: Payable) => {
+  const {entId, bankType} = purseOf(payable.payer)
+  return balanceOf(entId, bankType).availableAmount >= unpaidOf(payable)
+}
+
 /** Gives it its final sums, which its payer has to confirm with one more payment, be it of 0. */
 export function reopenPayable(payable: Payable, lines: Owed['lines']) {
   payable.lines = lines
   payable.reopenedAfter = payable.payments.length
 }
 
-/** The payee's account is at the payer's bank, if it has one there. */
-const payeeOf = ({payee}: Payable, {bankType}: Pocket) =>
-  payee ? purseOf(payee, bankType) : {entId: platformEntId, bankType}
+const payeeOf = ({payee, payeeBank}: Payable, {bankType}: Pocket) =>
+  payee ? purseOf(payee, payeeBank ?? bankType) : {entId: platformEntId, bankType}
 
 function placeOf(payable: Payable, line: Line, from: Pocket): Pocket {
   const {goes} = lineTypes[line]

@@ -1,7 +1,6 @@
 // A posting's road to the market: draft, the main account's review, payment, and for an offer the platform's review.
 
 import {AuctionOf, OfferStatus} from '@/Service/records/auction'
-import {Bank} from '@/Service/records/funds'
 import {ListingStatus} from '@/Service/records/listing'
 import {BidType} from '@/Service/records/lot'
 import {Expiry} from '@/Service/records/posting'
@@ -17,8 +16,7 @@ import type {StoredSpot} from '../lots/lot'
 import {purchases} from '../lots/purchases'
 import {reviewsAutomatically} from '../members/autoReview'
 import type {Member} from '../members/members'
-import {balanceOf} from '../money/accounts'
-import {cancelPayables, createPayable, isSettled, type Owed, onPaid, pay, payableOf, unpaidOf} from '../money/payables'
+import {cancelPayables, createPayable, isCovered, isSettled, type Owed, onPaid, pay, payableOf} from '../money/payables'
 import {codeOf, draft, idOf, type Kind, type Posted, postingKinds} from './kinds'
 import {totalOf} from './rates'
 import {pick} from './views'
@@ -97,7 +95,7 @@ function askToPay(kind: Kind, lot: Posted) {
   const lines = kind.dues(lot)
   if (!lines.bond && !lines.fee) return goOn(kind, lot)
   const owed = charge(kind, lot, lines)
-  if (lot.offer && !lines.fee && balanceOf(lot.entId, Bank.pingAn).availableAmount >= unpaidOf(owed)) pay(owed)
+  if (lot.offer && !lines.fee && isCovered(owed)) pay(owed)
 }
 
 function goOn(kind: Kind, lot: Posted) {

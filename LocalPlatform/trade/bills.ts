@@ -23,8 +23,8 @@ import {
   releaseHeld,
   reopenPayable,
 } from '../money/payables'
-import {advancePaidOf, askForAdvance, checkRunning, endIfDone, isOpen, owedOn, touch} from './contracts'
-import {isInvoicedOffline, isPrepaid} from './deals'
+import {advancePaidOf, askForAdvance, buyerBankOf, checkRunning, endIfDone, isOpen, owedOn, touch} from './contracts'
+import {isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
 import {partnerBankInfo} from './partnerBankInfo'
 import {billLabel, bills, type StoredBill, type StoredContract, type StoredDay} from './store'
 import {bookedOn, deliveredPriceOf, isPast, percentOf, priceOf, shippedPriceOf} from './sums'
@@ -54,8 +54,8 @@ export const takesBills = (contract: StoredContract, day: StoredDay) =>
   bookedOn(contract, day) < day.count
 
 /** Only within 平安银行 can the price be held before the goods leave; elsewhere it is paid at the inspection. */
-const isPaidAhead = ({order, buyerBank}: StoredContract) =>
-  !isPrepaid(order) && buyerBank === Bank.pingAn && order.sellerBank === Bank.pingAn
+const isPaidAhead = (contract: StoredContract) =>
+  !isPrepaid(contract.order) && buyerBankOf(contract) === Bank.pingAn && sellerBankOf(contract.order) === Bank.pingAn
 
 const askForGoods = (bill: StoredBill, goods: number) =>
   createPayable({
@@ -64,7 +64,7 @@ const askForGoods = (bill: StoredBill, goods: number) =>
     ref: bill.billId,
     bizCode: bill.billNo,
     lines: {goods},
-    shown: partnerBankInfo(bill.contract.order),
+    shown: partnerBankInfo(bill.contract.order, sellerBankOf(bill.contract.order)),
     checkReady: () => (bill.status === BillStatus.toInspect ? checkInspectable(bill) : checkRunning(bill.contract)),
   })
 
@@ -150,7 +150,7 @@ export function shipBill(bill: StoredBill, shipment: Shipment) {
   if (isPrepaid(contract.order)) {
     askForAdvance(contract)
     // At 稠州银行 every inspection is passed on the payment page.
-    if (contract.buyerBank === Bank.chouzhou) askForGoods(bill, 0)
+    if (buyerBankOf(contract) === Bank.chouzhou) askForGoods(bill, 0)
   } else if (!paid) askForGoods(bill, price)
   // On these terms the buyer passes the inspection on the payment page, even with nothing left to pay.
   else if (price > paidOf(paid) || contract.order.terms.paymentType === PaymentType.atInspection) {

@@ -14,6 +14,7 @@ import {found, refuse} from '../core/refuse'
 import {enterprise} from '../members/members'
 import {accountNoOf} from '../money/accounts'
 import {isRunning} from './contracts'
+import {sellerBankOf} from './deals'
 import {invoicesView, ticketBill} from './deliveryViews'
 import {setFloatingPrice} from './floatingPrices'
 import {checkInvoice, issueInvoice} from './invoices'
@@ -112,7 +113,8 @@ answer(
 answer(Pay.applyAccDetail, ({member, body}) => {
   const {order} = found(
     contracts.find(
-      ({order}) => order.seller === body.entId && order.sellerBank === Bank.chouzhou && isParty(member, order, 'buy'),
+      ({order}) =>
+        order.seller === body.entId && sellerBankOf(order) === Bank.chouzhou && isParty(member, order, 'buy'),
     ),
     '收款账户不存在',
   )

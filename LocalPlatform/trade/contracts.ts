@@ -1,7 +1,6 @@
 // A contract from its making to its end.
 
 import {CloseStatus, ContractStatus, isPassedOn, MarginRefund} from '@/Service/records/contract'
-import {Bank} from '@/Service/records/funds'
 import {InvoiceStatus} from '@/Service/records/invoice'
 import {BondType} from '@/Service/records/lot'
 import {PlanStage} from '@/Service/records/settlePlan'
@@ -10,8 +9,9 @@ import {clock, day, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {lotCode} from '../lots/lot'
+import {purseOf} from '../money/accounts'
 import {createPayable, paidOf, payableOf, releaseHeld} from '../money/payables'
-import {duesOf, isInvoicedOffline, isPrepaid} from './deals'
+import {duesOf, isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
 import {billsOf, contractLabel, contracts, invoicesOf, type StoredContract, type StoredOrder} from './store'
 import {deliveredPriceOf, invoiceableOf, isDelivered, liveBillsOf, priceOf, shippedPriceOf} from './sums'
 
@@ -25,12 +25,15 @@ export function logChange(contract: StoredContract, description: string, remark?
   touch(contract).changes.unshift({createTime: timeText(), description, remark})
 }
 
+/** Where it has paid the order, as long as it has an account there. */
+export const buyerBankOf = ({order, buyerBank}: StoredContract) => purseOf(order.buyer, buyerBank).bankType
+
 /** What every payment of the buyer on a contract has in common. */
 export const owedOn = ({order, conCode}: StoredContract) => ({
   payer: order.buyer,
   payee: order.seller,
   paymentType: order.terms.paymentType,
-  sellerPayBankType: order.sellerBank,
+  sellerPayBankType: sellerBankOf(order),
   contractNo: conCode,
 })
 
@@ -57,7 +60,7 @@ export function makeContract(order: StoredOrder) {
     status: ContractStatus.toStart,
     deliverBy: clock.now() + order.terms.deliverDate * day,
     price: order.price,
-    buyerBank: payments[0]?.bankType ?? Bank.pingAn,
+    buyerBank: payments[0]?.bankType,
     signed: {},
     changes: [],
     floatingPrices: [],
@@ -126,7 +129,7 @@ function settleAccounts(contract: StoredContract) {
   const asked = payableOf('advance', conCode)
   if (asked) asked.closed = true
   const advance = sumMoney([advancePaidOf(contract), -deliveredPriceOf(contract)])
-  const back = {payer: order.seller, payee: order.buyer}
+  const back = {payer: order.seller, payee: order.buyer, payeeBank: buyerBankOf(contract)}
   if (advance > 0) createPayable({...owedOn(contract), ...back, kind: 'refund', ref: conCode, lines: {advance}})
 }
 

@@ -3,9 +3,8 @@
 import {AuctionOf, DealPrice, MarginWay} from '@/Service/records/auction'
 import {BizType} from '@/Service/records/common'
 import {type AgreedTerms, ReceiptKind} from '@/Service/records/dealTerms'
-import {Bank, type BankType} from '@/Service/records/funds'
+import type {BankType} from '@/Service/records/funds'
 import {BondType, Channel, DeliveryType, PaymentType} from '@/Service/records/lot'
-import {hasChouzhouAccount, hasPingAnAccount} from '@/Service/records/standing'
 import {isYes} from '@/Utils/codes'
 import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
 import {winningBids} from '../lots/auctionCourse'
@@ -15,7 +14,7 @@ import {receiptTypeOf} from '../lots/codeLists'
 import type {StoredListing} from '../lots/listings'
 import {buyerFeeIn, detailOf, type StoredLot, type StoredSpot} from '../lots/lot'
 import type {StoredPurchase} from '../lots/purchases'
-import {enterprise} from '../members/members'
+import {purseOf} from '../money/accounts'
 import {heldOf, type Payable, payableOf} from '../money/payables'
 import {percentOf, priceOf} from './sums'
 
@@ -26,7 +25,8 @@ export type Deal = {
   /** The `entId` of each side. */
   buyer: number
   seller: number
-  sellerBank: BankType
+  /** Where the seller is paid, if it has accounts at both banks and prefers one. */
+  sellerBank?: BankType
   price: number
   count: number
   terms: AgreedTerms
@@ -73,15 +73,10 @@ function termsOf(lot: StoredLot & Partial<AgreedTerms>): AgreedTerms {
   }
 }
 
-/** A seller is paid at 平安银行, unless the only account is at 稠州银行. */
-function bankOfSeller(entId: number) {
-  const seller = enterprise(entId)
-  return hasChouzhouAccount(seller) && !hasPingAnAccount(seller) ? Bank.chouzhou : Bank.pingAn
-}
+export const sellerBankOf = ({seller, sellerBank}: Deal) => purseOf(seller, sellerBank).bankType
 
 export const onLot = (lot: StoredLot) => ({
   terms: termsOf(lot),
-  sellerBank: bankOfSeller(lot.entId),
   deliverAddr: lot.stockAddrStr + lot.stockAddrDetail,
 })
 
@@ -104,7 +99,6 @@ export const listingDeal = (listing: StoredListing, buyer: number, count: Numeri
 export const purchaseDeal = (purchase: StoredPurchase, seller: number, count: Numeric): Deal => ({
   ...onSpot(purchase, count),
   channel: Channel.mall,
-  sellerBank: bankOfSeller(seller),
   bizType: BizType.purchase,
   bizId: purchase.purId,
   buyer: purchase.entId,

@@ -9,7 +9,8 @@ import {contactsOf} from '../addresses/addresses'
 import {dayText} from '../core/clock'
 import {enterprise} from '../members/members'
 import {owesWeighingFee, takesBills} from './bills'
-import {isOpen} from './contracts'
+import {buyerBankOf, isOpen} from './contracts'
+import {sellerBankOf} from './deals'
 import {billsOf, invoicesOf, type StoredBill, type StoredContract, type StoredDay} from './store'
 import {bookedOn, invoiceableOf, invoicedOf, isDelivered, neededCountOf, priceOf, shippedPriceOf} from './sums'
 import {contactOf, traderOf} from './views'
@@ -135,7 +136,7 @@ export function billRow(bill: StoredBill): BillRow {
 
 export function billView(bill: StoredBill, side: Side): SettleBill {
   const {contract, price, planCount, shippedCount, driverCar} = bill
-  const {terms, count, sellerBank} = contract.order
+  const {terms, count} = contract.order
   const {username, tradeChildAccountFlag} = traderOf(contract.order, side)
   const [receiver, deliverer] = [contactOf(contract, 'buy'), contactOf(contract, 'sale')]
   return {
@@ -145,8 +146,8 @@ export function billView(bill: StoredBill, side: Side): SettleBill {
     cancelDesc: bill.cancel?.reason,
     cancelBillAddTime: bill.cancel?.askedAt,
     paymentType: terms.paymentType,
-    buyerPayBankType: contract.buyerBank,
-    sellerPayBankType: sellerBank,
+    buyerPayBankType: buyerBankOf(contract),
+    sellerPayBankType: sellerBankOf(contract.order),
     czOfflineStatus: bill.czOfflineStatus,
     pedDTO: {
       billPlanCount: planCount,

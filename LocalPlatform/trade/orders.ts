@@ -14,19 +14,18 @@ import {refuse, unlessRefused} from '../core/refuse'
 import {counter} from '../core/store'
 import {onAuctionChange} from '../lots/auctionCourse'
 import {isMeantFor, lotCode} from '../lots/lot'
-import {balanceOf} from '../money/accounts'
 import {
   cancelPayables,
   confirmReceipt,
   createPayable,
+  isCovered,
   isSettled,
   onPaid,
   pay,
   payableOf,
-  unpaidOf,
 } from '../money/payables'
 import {makeContract} from './contracts'
-import {auctionDeals, type Deal, duesOf, isPrepaid} from './deals'
+import {auctionDeals, type Deal, duesOf, isPrepaid, sellerBankOf} from './deals'
 import {tellOfOrder} from './notify'
 import {orders, partyOf, type StoredOrder} from './store'
 
@@ -62,7 +61,7 @@ function askToPay(order: StoredOrder, side: Side) {
     payee: side === 'buy' ? order.seller : order.buyer,
     lines: {fee: due.fee, [side === 'buy' && isPrepaid(order) ? 'advance' : 'bond']: due.bond},
     paymentType: side === 'buy' ? terms.paymentType : undefined,
-    sellerPayBankType: order.sellerBank,
+    sellerPayBankType: sellerBankOf(order),
     bondRate: terms.bondType === BondType.ratio ? deposit : undefined,
     shown: {...goods, marketOrderStatus: order.channel},
   })
@@ -127,14 +126,14 @@ function moveOn(order: StoredOrder) {
 
 /** 平安银行 takes the seller's margin as soon as the account covers it; 稠州银行 waits for the seller's word. */
 function collectSellerMargin(order: StoredOrder) {
-  if (order.status !== OrderStatus.awaitingSellerMargin || order.sellerBank !== Bank.pingAn) return
+  if (order.status !== OrderStatus.awaitingSellerMargin || sellerBankOf(order) !== Bank.pingAn) return
   const owed = unsettled(order, 'sale')
-  if (owed && balanceOf(order.seller, Bank.pingAn).availableAmount >= unpaidOf(owed)) pay(owed)
+  if (owed && isCovered(owed)) pay(owed)
 }
 
 export function paySellerMargin(order: StoredOrder) {
   const owed = order.status === OrderStatus.awaitingSellerMargin && unsettled(order, 'sale')
-  pay(owed || refuse('该订单无需补缴保证金'), {bankType: order.sellerBank})
+  pay(owed || refuse('该订单无需补缴保证金'), {bankType: sellerBankOf(order)})
 }
 
 /** The seller has seen the buyer's offline payments arrive. */

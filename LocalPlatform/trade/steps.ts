@@ -6,6 +6,7 @@ import {clock, day, dayText} from '../core/clock'
 import {found} from '../core/refuse'
 import {isSettled, pay, payableOf} from '../money/payables'
 import {inspectBill, issueBills, shipBill} from './bills'
+import {buyerBankOf} from './contracts'
 import type {Deal} from './deals'
 import {checkInvoice, issueInvoice} from './invoices'
 import {orderPayableOf, paySellerMargin, placeOrder} from './orders'
@@ -46,7 +47,7 @@ export function sendTruck(contract: StoredContract, billPlanCount: number, drive
 /** Pays whatever is open on its goods. */
 export function payBill(bill: StoredBill) {
   const goods = payableOf('bill', bill.billId)
-  if (goods && !isSettled(goods)) pay(goods, {bankType: bill.contract.buyerBank})
+  if (goods && !isSettled(goods)) pay(goods, {bankType: buyerBankOf(bill.contract)})
   return bill
 }
 

@@ -56,7 +56,7 @@ export type StoredContract = {
   deliverBy: number
   /** Differs from the order's price only where it floats. */
   price: number
-  buyerBank: BankType
+  buyerBank?: BankType
   signed: Partial<Record<Side, boolean>>
   events: ContractEvents
   /** The delay that awaits an answer, and the latest request of each other kind. */

@@ -6,12 +6,15 @@ import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {confirmReceipt, pay} from '../money/payables'
 import {checkInspectable, goodsPayableOf, inspectBill, logBill} from './bills'
+import {buyerBankOf} from './contracts'
+import {sellerBankOf} from './deals'
 import {tellOfBill} from './notify'
 import {billLabel, bills, type StoredBill} from './store'
 
 export function handInReceipt(bill: StoredBill, receipt: TransferReceipt) {
-  const {buyerBank, order} = bill.contract
-  if (buyerBank !== Bank.pingAn || order.sellerBank !== Bank.chouzhou) refuse('该提单不支持线下支付')
+  const {contract} = bill
+  if (buyerBankOf(contract) !== Bank.pingAn || sellerBankOf(contract.order) !== Bank.chouzhou)
+    refuse('该提单不支持线下支付')
   checkInspectable(bill)
   if (bill.czOfflineStatus === ReceiptReview.pending) refuse('转账回单正在审核中')
   if (Object.values(receipt).some(entry => !entry)) refuse('转账信息不完整')

@@ -11,7 +11,8 @@ import {clock, dayText} from '../core/clock'
 import {contactCard} from '../lots/contactCards'
 import {enterprise, members} from '../members/members'
 import {isSettled, payableOf} from '../money/payables'
-import {buyerFeeOf, duesOf, feeRatioOf} from './deals'
+import {buyerBankOf} from './contracts'
+import {buyerFeeOf, duesOf, feeRatioOf, sellerBankOf} from './deals'
 import {awaitsPayment, orderPayableOf} from './orders'
 import {awaiting} from './plans'
 import {requestsView, unconfirmedRefundsOf} from './requestViews'
@@ -43,7 +44,7 @@ function dealTermsOf(order: StoredOrder, side: Side): DealTerms {
     amount: priceOf(price, count),
     deliverAddr,
     username,
-    sellerPayBankType: order.sellerBank,
+    sellerPayBankType: sellerBankOf(order),
   }
 }
 
@@ -122,7 +123,7 @@ export function contractView(contract: StoredContract, side: Side): Contract {
     ...requestsView(contract, side),
     trdOrderId: order.trdOrderId,
     tradeChildAccountFlag: traderOf(order, side).tradeChildAccountFlag,
-    buyerPayBankType: contract.buyerBank,
+    buyerPayBankType: buyerBankOf(contract),
     payStatus: yesOrNo(billDue || advancePayStatus === AdvanceStatus.due),
     deliverCount: deliveredCountOf(contract),
     deliverPrice: deliveredPriceOf(contract),
