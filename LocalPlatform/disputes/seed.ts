@@ -97,7 +97,7 @@ function margin(kind: PayKind, ref: Id, payer: number) {
 function seedBackedOut() {
   const {mill, yard} = troubled
   const signUpMargin = margin('signUp', 3991, mill)
-  const won = {bizType: BizType.auction, bizId: 3991, signUpMargin, marginHeld: 5000}
+  const won = {bizType: BizType.auction, bizId: 3991, signUpMargin, paidAtSignUp: 5000}
   cancelOrder(placeOrder({...troubledDeal(), ...won}, 25_201), '买方取消订单')
   decideBreach(
     breachByWithdrawal({...auctionById(auc.unsold), entId: yard}, [mill], margin('auctionDeposit', 3992, yard)),

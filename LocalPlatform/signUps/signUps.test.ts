@@ -2,7 +2,8 @@ import {beforeEach, expect, test} from 'vitest'
 import {MarginWay, SignStatus} from '@/Service/records/auction'
 import {DistributionType, PaymentType} from '@/Service/records/lot'
 import {OfflineStatus} from '@/Service/records/signUp'
-import {clock, hour} from '../core/clock'
+import {clock, day, hour} from '../core/clock'
+import {breaches} from '../disputes/store'
 import {addAuction, auctionById, bids, signOf} from '../lots/auctions'
 import {auc} from '../lots/seed/auctions'
 import {ent} from '../members/seed'
@@ -10,6 +11,7 @@ import {balanceOf} from '../money/accounts'
 import {heldOf, pay, payableOf} from '../money/payables'
 import {resetPlatform} from '../platform'
 import {orderOfAuction, orderPayableOf} from '../trade/orders'
+import {contractOf} from '../trade/store'
 import {reviewSignUp, signUp} from './signUps'
 
 beforeEach(() => {
@@ -67,21 +69,25 @@ test('a seeded margin is frozen while its auction runs, and free again once that
   expect([held(auc.bidding), held(auc.dealt)]).toEqual([auctionById(auc.bidding).buyerDeposit, 0])
 })
 
-test('an advance is frozen until the end, when the order asks for it at the final price', () => {
-  const {aucId} = addAuction({
-    goodsName: '重废',
-    unitPrice: 3000,
-    paymentType: PaymentType.ratioAdvance,
-    buyerDeposit: 20,
+test('an advance that was paid at the sign-up counts: the order asks for the rest, and a breach finds it held', () => {
+  const terms = {paymentType: PaymentType.ratioAdvance, buyerDeposit: 20}
+  const winners = [1, 2].map(() => {
+    const {aucId} = addAuction({goodsName: '重废', unitPrice: 3000, ...terms})
+    pay(signUp(ent.twinB, {aucId, count: 10}))
+    bid(aucId, ent.twinB, 4000)
+    return aucId
   })
-  const {frzAmount} = balanceOf(ent.twinB)
-  pay(signUp(ent.twinB, {aucId, count: 10}))
-  expect(balanceOf(ent.twinB).frzAmount).toBe(frzAmount + 6000)
-
-  bid(aucId, ent.twinB, 4000)
   clock.advance(3 * hour)
-  expect(balanceOf(ent.twinB).frzAmount).toBe(frzAmount)
-  expect(orderPayableOf(orderOfAuction(aucId)!, 'buy')?.lines.advance).toBe(8000)
+  const [paid, lapsing] = winners.map(aucId => orderOfAuction(aucId)!)
+  expect(orderPayableOf(paid!, 'buy')?.lines).toMatchObject({advance: 2000})
+
+  pay(orderPayableOf(paid!, 'buy')!)
+  if (orderPayableOf(paid!, 'sale')) pay(orderPayableOf(paid!, 'sale')!)
+  const {order, conCode} = contractOf(paid!)
+  expect([heldOf(order.signUpMargin!), payableOf('advance', conCode)?.lines]).toEqual([0, {advance: 32_000}])
+
+  clock.advance(3 * day)
+  expect(breaches.find(({id}) => id === lapsing!.breachId)?.deposits.buy).toBe(6000)
 })
 
 test('a rejection pays the fee back and allows another try, which the end of the auction rejects too', () => {

@@ -17,7 +17,7 @@ import {addSign, auctionById, type StoredAuction, type StoredSign, signOf, signs
 import {isMeantFor} from '../lots/lot'
 import {enterprise} from '../members/members'
 import {lineTypes} from '../money/kinds'
-import {cancelPayables, createPayable, onPaid, payableOf, releaseHeld} from '../money/payables'
+import {cancelPayables, createPayable, onPaid, payableOf} from '../money/payables'
 import {percentOf, priceOf} from '../trade/sums'
 
 export const signCodeOf = (sign: StoredSign) => `BM${sign.signId}`
@@ -157,17 +157,14 @@ offer('Auctions', "Review a sign-up's offline margin, as its seller", {
   },
 })
 
-/** The winner's margin stays frozen for its order; an advance is freed, since the order asks for it at the final price. */
+/** What the winner has paid stays frozen for its order. */
 function windUp(auction: StoredAuction, sign: StoredSign) {
-  const won = hasWon(auction, sign.entId)
-  const payable = signUpPayableOf(sign)
   if (sign.status === SignStatus.inReview) reviewSignUp(sign.signId, false, '竞价已结束')
   else if (sign.status === SignStatus.unpaid) {
     sign.status = SignStatus.cancelled
     refund(sign)
   } else if (auction.status === AuctionStatus.closing) return
-  else if (!won) refund(sign)
-  else if (payable && allowsInstalments(auction.paymentType)) releaseHeld(payable, 'payer')
+  else if (!hasWon(auction, sign.entId)) refund(sign)
 }
 
 onAuctionChange(auction => {

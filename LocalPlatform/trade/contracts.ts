@@ -10,8 +10,8 @@ import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {lotCode} from '../lots/lot'
 import {purseOf} from '../money/accounts'
-import {createPayable, paidOf, payableOf, releaseHeld} from '../money/payables'
-import {duesOf, isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
+import {createPayable, heldOf, paidOf, payableOf, releaseHeld} from '../money/payables'
+import {firstAdvanceOf, isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
 import {billsOf, contractLabel, contracts, invoicesOf, type StoredContract, type StoredOrder} from './store'
 import {deliveredPriceOf, invoiceableOf, isDelivered, liveBillsOf, priceOf, shippedPriceOf} from './sums'
 
@@ -71,8 +71,19 @@ export function makeContract(order: StoredOrder) {
     },
   }
   contracts.push(contract)
-  if (isPrepaid(order)) askForAdvance(contract)
+  if (isPrepaid(order)) {
+    handOverAdvance(order)
+    askForAdvance(contract)
+  }
   return contract
+}
+
+/** What an auction's winner has paid in advance at the sign-up goes to the seller, as far as it is due. */
+function handOverAdvance(order: StoredOrder) {
+  const {signUpMargin} = order
+  if (!signUpMargin) return
+  releaseHeld(signUpMargin, 'payee', Math.min(heldOf(signUpMargin), firstAdvanceOf(order)))
+  releaseHeld(signUpMargin, 'payer')
 }
 
 export const isRunning = ({status}: StoredContract) =>
@@ -99,14 +110,14 @@ export const hasBillsUnderWay = (contract: StoredContract) => liveBillsOf(contra
 /** With the order and since. */
 export function advancePaidOf({order, conCode}: StoredContract) {
   const later = payableOf('advance', conCode)
-  return sumMoney([duesOf(order).buy.bond, later && paidOf(later)])
+  return sumMoney([firstAdvanceOf(order), later && paidOf(later)])
 }
 
 /** Under an advance the buyer owes the contract's price, or that of what was shipped if it is more. */
 export function askForAdvance(contract: StoredContract) {
   const {order, conCode} = contract
   const price = Math.max(priceOf(order.price, order.count), sumMoney(liveBillsOf(contract).map(shippedPriceOf)))
-  const advance = sumMoney([price, -duesOf(order).buy.bond])
+  const advance = sumMoney([price, -firstAdvanceOf(order)])
   const asked = payableOf('advance', conCode)
   if (asked) asked.lines = {advance: Math.max(advance, paidOf(asked))}
   else if (advance > 0) createPayable({...owedOn(contract), kind: 'advance', ref: conCode, lines: {advance}})

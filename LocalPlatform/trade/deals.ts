@@ -16,6 +16,7 @@ import {buyerFeeIn, detailOf, type StoredLot, type StoredSpot} from '../lots/lot
 import type {StoredPurchase} from '../lots/purchases'
 import {purseOf} from '../money/accounts'
 import {heldOf, type Payable, payableOf} from '../money/payables'
+import {signUpAmounts} from '../signUps/signUps'
 import {percentOf, priceOf} from './sums'
 
 export type Deal = {
@@ -36,9 +37,9 @@ export type Deal = {
   buyerFeeRatio?: number
   /** The lot whose `leftCount` it lowers. */
   stock?: StoredSpot
-  /** The margin that an auction's winner gave at sign-up: online, with its amount, or offline. */
+  /** The margin or advance that an auction's winner gave at sign-up, online or offline, and its sum. */
   signUpMargin?: Payable
-  marginHeld?: number
+  paidAtSignUp?: number
   marginPaidOffline?: boolean
 }
 
@@ -124,6 +125,7 @@ export function auctionDeals(auction: StoredAuction) {
 function auctionDeal(auction: StoredAuction, {aucId, entId, price, count}: StoredBid): Deal {
   const sign = signOf(aucId, entId)
   const signUpMargin = payableOf('signUp', aucId, entId)
+  const marginPaidOffline = sign?.marginWay === MarginWay.offline
   return {
     ...onLot(auction),
     bizType: BizType.auction,
@@ -137,8 +139,10 @@ function auctionDeal(auction: StoredAuction, {aucId, entId, price, count}: Store
     buyerFeeRatio:
       buyerFeeIn(auction.marketAucStatus, auction.marketServiceFeeRatio).marketServiceFeeRatio || undefined,
     signUpMargin,
-    marginHeld: signUpMargin && heldOf(signUpMargin),
-    marginPaidOffline: sign?.marginWay === MarginWay.offline,
+    paidAtSignUp: marginPaidOffline
+      ? signUpAmounts(auction, sign.count, sign.marginWay).bondPrice
+      : signUpMargin && heldOf(signUpMargin),
+    marginPaidOffline,
   }
 }
 
@@ -165,13 +169,17 @@ export const buyerFeeOf = (deal: Deal) =>
 const marginOf = ({terms, price, count}: Deal, deposit: number) =>
   terms.bondType === BondType.amount ? deposit : percentOf(priceOf(price, count), deposit)
 
-function buyerBondOf(deal: Deal, amount: number) {
-  const {paymentType, buyerDeposit} = deal.terms
+/** What is paid in advance before there is a contract: at an auction's sign-up, and with the order. */
+export function firstAdvanceOf({terms: {paymentType, buyerDeposit}, price, count}: Deal) {
+  const amount = priceOf(price, count)
   if (paymentType === PaymentType.fullAdvance) return amount
-  if (paymentType === PaymentType.amountAdvance) return Math.min(buyerDeposit, amount)
-  if (paymentType === PaymentType.ratioAdvance) return percentOf(amount, buyerDeposit)
-  if (deal.marginPaidOffline) return 0
-  return Math.max(sumMoney([marginOf(deal, buyerDeposit), -(deal.marginHeld ?? 0)]), 0)
+  return paymentType === PaymentType.amountAdvance ? Math.min(buyerDeposit, amount) : percentOf(amount, buyerDeposit)
+}
+
+function buyerBondOf(deal: Deal) {
+  if (deal.marginPaidOffline && !isPrepaid(deal)) return 0
+  const whole = isPrepaid(deal) ? firstAdvanceOf(deal) : marginOf(deal, deal.terms.buyerDeposit)
+  return Math.max(sumMoney([whole, -(deal.paidAtSignUp ?? 0)]), 0)
 }
 
 /** What each side pays on the order. The buyer's `bond` is its margin or its advance. */
@@ -179,14 +187,14 @@ export function duesOf(deal: Deal) {
   const amount = priceOf(deal.price, deal.count)
   const due = (bond: number, ...fees: number[]) => ({bond, fee: sumMoney(fees), total: sumMoney([bond, ...fees])})
   const buyerFee = isDirectPurchase(deal) ? 0 : buyerFeeOf(deal)
-  const paidAtSignUp = deal.signUpMargin?.lines.fee ?? 0
+  const feePaid = deal.signUpMargin?.lines.fee ?? 0
   const sellerFee = percentOf(amount, feeRatioOf(deal))
   const borneByBuyer = deal.terms.sellerServiceFeeStatus === 1 ? sellerFee : 0
   // An auction's seller gave its margin when it published the lot.
   const sellerBond = deal.bizType === BizType.auction ? 0 : marginOf(deal, deal.terms.sellerDeposit)
   return {
     amount,
-    buy: due(buyerBondOf(deal, amount), buyerFee, -Math.min(paidAtSignUp, buyerFee), borneByBuyer),
+    buy: due(buyerBondOf(deal), buyerFee, -Math.min(feePaid, buyerFee), borneByBuyer),
     sale: due(sellerBond, sellerFee, -borneByBuyer),
   }
 }
