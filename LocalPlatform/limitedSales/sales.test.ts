@@ -36,7 +36,7 @@ test('a published listing takes bids, goes to the leader at its deadline, and fr
   expect(() => placeOrder(listingDeal(listing, ent.twinA, 80))).toThrow('限时抢购商品须出价购买')
 
   clock.advance(timeLeft(sale) + closingTime)
-  expect(listing.status).toBe(ListingStatus.ended)
+  expect(listing).toMatchObject({status: ListingStatus.ended, leftCount: 0})
   expect(orderOfAuction(sale.aucId)).toMatchObject({buyer: ent.buyer, price: 3060, count: 80})
   expect([heldOf(beaten), heldOf(deposit)]).toEqual([0, 0])
 })

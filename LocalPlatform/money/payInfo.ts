@@ -30,7 +30,7 @@ export function payInfoOf(payable: Payable): PayInfo {
     advancePayDetail: detailOf(payable, 'advance'),
     serviceFeeDetail: detailOf(payable, 'fee', {serviceFeeDetailStr: '平台交易服务费'}),
     username: enterprise(payable.payer).username,
-    ...(kind === 'advance' && {alreadyPaid: paidOf(payable), unpaid: unpaidOf(payable)}),
+    ...(kind === 'advance' && {unpaid: unpaidOf(payable)}),
     ...payable.shown,
   }
 }

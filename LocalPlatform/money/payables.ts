@@ -77,6 +77,8 @@ export function onPaid(kind: PayKind, listen: (payable: Payable, payment: Paymen
   listeners.push({kind, listen})
 }
 
+export const offlinePaymentsOf = ({payments}: Payable) => payments.filter(payment => payment.voucher)
+
 export const totalOf = ({lines}: Payable) => sumMoney(Object.values(lines))
 export const paidOf = ({payments}: Payable) => sumMoney(payments.map(payment => payment.amount))
 export const unpaidOf = (payable: Payable) => sumMoney([totalOf(payable), -paidOf(payable)])
@@ -196,7 +198,7 @@ export function releaseHeld(payable: Payable, to: 'payer' | 'payee' | Pocket, am
 
 /**
  * Nothing more can be paid on them, and what was paid online and has not been released goes back to the payer.
- * Where a payee has spent it, all stays as it was.
+ * Where a payee has spent it, all stays as it was. What was paid offline has nothing left to confirm.
  */
 export function cancelPayables(...given: (Payable | undefined)[]) {
   const known = given.flatMap(payable => payable ?? [])
@@ -209,4 +211,8 @@ export function cancelPayables(...given: (Payable | undefined)[]) {
   )
   for (const payable of known) payable.closed = true
   for (const {share} of paid) share.amount = 0
+  for (const {majorCode} of known.flatMap(offlinePaymentsOf)) {
+    const flow = flows.find(flow => flow.majorCode === majorCode)
+    if (flow?.confirmStatus === ConfirmStatus.awaited) flow.confirmStatus = undefined
+  }
 }

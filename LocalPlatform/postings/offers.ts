@@ -16,7 +16,7 @@ import {eligibleBids, onAuctionChange} from '../lots/auctionCourse'
 import {bidsOn, type StoredAuction, type StoredBid, signOf, signs} from '../lots/auctions'
 import {enterprise, type Member} from '../members/members'
 import {lineTypes} from '../money/kinds'
-import {createPayable, releaseHeld} from '../money/payables'
+import {createPayable, payableOf, releaseHeld} from '../money/payables'
 import {signCodeOf, signUpAmounts} from '../signUps/signUps'
 import {auctionDeals} from '../trade/deals'
 import {percentOf, priceOf} from '../trade/sums'
@@ -136,6 +136,7 @@ answer([Auction.findTrdResultAnnByAucCode, Auction.findTrdResultAnnByAucCodeAsse
 
 /** The fee that was paid on the start price is due on the dealt total. */
 export function askForTopUp(auction: StoredAuction, alreadySerFeePay: number) {
+  if (payableOf('feeTopUp', auction.aucId)) return
   const dealAmountPrice = sumMoney(auctionDeals(auction).map(({price, count}) => priceOf(price, count)))
   const fee = sumMoney([percentOf(dealAmountPrice, offerFeeRatio), -alreadySerFeePay])
   if (fee <= 0) return

@@ -46,12 +46,11 @@ export function owesWeighingFee(bill: StoredBill) {
   return fee !== undefined && !fee.closed && !isSettled(fee)
 }
 
+/** Not while a change of the plan awaits its answer. */
+const mayBookOn = ({plan}: StoredContract, day: StoredDay) => plan.status === PlanStatus.confirmed && !isPast(day)
+
 export const takesBills = (contract: StoredContract, day: StoredDay) =>
-  isOpen(contract) &&
-  !isPassedOn(contract.events) &&
-  contract.plan.status === PlanStatus.confirmed &&
-  !isPast(day) &&
-  bookedOn(contract, day) < day.count
+  isOpen(contract) && !isPassedOn(contract.events) && mayBookOn(contract, day) && bookedOn(contract, day) < day.count
 
 /** Only within 平安银行 can the price be held before the goods leave; elsewhere it is paid at the inspection. */
 const isPaidAhead = (contract: StoredContract) =>
@@ -130,7 +129,9 @@ export function changeBill(bill: StoredBill, load: Load) {
   checkRunning(contract)
   if (status !== BillStatus.toPay && status !== BillStatus.toShip) refuse('当前提单不可修改')
   const planCount = countOf(load.billPlanCount)
-  checkRoom(contract, dayOf(contract, bill.amountId), [planCount, -bill.planCount])
+  const day = dayOf(contract, bill.amountId)
+  checkRoom(contract, day, [planCount, -bill.planCount])
+  if (planCount > bill.planCount && !mayBookOn(contract, day)) refuse('当日不可增加提单量')
   Object.assign(bill, {...noTruck, driverCar: bill.driverCar}, truckOf(load), {planCount})
   if (status === BillStatus.toPay) askForGoods(bill, priceOf(bill.price, planCount))
   logBill(bill, '买方修改提单')

@@ -120,16 +120,24 @@ export function askForAdvance(contract: StoredContract) {
   const advance = sumMoney([price, -firstAdvanceOf(order)])
   const asked = payableOf('advance', conCode)
   if (asked) asked.lines = {advance: Math.max(advance, paidOf(asked))}
-  else if (advance > 0) createPayable({...owedOn(contract), kind: 'advance', ref: conCode, lines: {advance}})
+  else if (advance > 0) {
+    createPayable({
+      ...owedOn(contract),
+      kind: 'advance',
+      ref: conCode,
+      lines: {advance},
+      shown: {
+        get alreadyPaid() {
+          return advancePaidOf(contract)
+        },
+      },
+    })
+  }
 }
 
 /** Lets go of all that is still held: the goods' price to the seller, the margins to their owners. */
 function settleAccounts(contract: StoredContract) {
-  const {order, conCode, predecessor} = contract
-  if (predecessor && isRunning(predecessor)) {
-    settleAccounts(predecessor)
-    touch(predecessor).status = ContractStatus.completed
-  }
+  const {order, conCode} = contract
   for (const goods of billsOf(contract).flatMap(bill => payableOf('bill', bill.billId) ?? [])) {
     releaseHeld(goods, 'payee')
   }
@@ -144,21 +152,31 @@ function settleAccounts(contract: StoredContract) {
   if (advance > 0) createPayable({...owedOn(contract), ...back, kind: 'refund', ref: conCode, lines: {advance}})
 }
 
-/** A contract is completed once all is delivered and every invoice for it has been checked. */
+const hasEnded = ({status}: StoredContract) => status === ContractStatus.completed || status === ContractStatus.ended
+
+function end(contract: StoredContract, status: number) {
+  settleAccounts(contract)
+  touch(contract).status = status
+  if (contract.predecessor) endIfDone(contract.predecessor)
+}
+
+/**
+ * A contract is completed once all is delivered and every invoice for it has been checked. One that was passed on keeps
+ * its margins until its successor has ended.
+ */
 export function endIfDone(contract: StoredContract) {
+  const successor = contracts.find(({predecessor}) => predecessor === contract)
   const allChecked = invoicesOf(contract).every(invoice => invoice.status === InvoiceStatus.checked)
   const invoiced = isInvoicedOffline(contract.order) || (invoiceableOf(contract) === 0 && allChecked)
-  if (!invoiced || !isDelivered(contract)) return
-  settleAccounts(contract)
-  touch(contract).status = ContractStatus.completed
+  const delivered = successor ? hasEnded(successor) : isDelivered(contract)
+  if (invoiced && delivered && !hasEnded(contract)) end(contract, ContractStatus.completed)
 }
 
 /** Both sides have agreed to end it early. */
 export function dissolveContract(contract: StoredContract) {
   if (hasBillsUnderWay(contract)) refuse('合同尚有未完成的提单')
-  settleAccounts(contract)
+  end(contract, ContractStatus.ended)
   logChange(contract, '双方协商一致，合同解除')
-  contract.status = ContractStatus.ended
   Object.assign(contract.events, {stop: 1, contractCloseStatus: CloseStatus.agreed, contractCloseStatusStr: '合同解除'})
 }
 

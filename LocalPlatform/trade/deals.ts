@@ -131,6 +131,7 @@ function auctionDeal(auction: StoredAuction, {aucId, entId, price, count}: Store
     bizType: BizType.auction,
     bizId: aucId,
     channel: auction.marketAucStatus,
+    stock: auction.listing,
     buyer: entId,
     seller: auction.entId,
     price,

@@ -8,7 +8,8 @@ import {ListingStatus} from '@/Service/records/listing'
 import {BidType, BondType} from '@/Service/records/lot'
 import {OrderStatus} from '@/Service/records/order'
 import {PurchaseStatus} from '@/Service/records/purchase'
-import {sumQuantities} from '@/Utils/decimal'
+import {sumMoney, sumQuantities} from '@/Utils/decimal'
+import {inYuan} from '@/Utils/format'
 import {clock, day, timeText} from '../core/clock'
 import {refuse, unlessRefused} from '../core/refuse'
 import {counter} from '../core/store'
@@ -20,6 +21,7 @@ import {
   createPayable,
   isCovered,
   isSettled,
+  offlinePaymentsOf,
   onPaid,
   pay,
   payableOf,
@@ -40,8 +42,8 @@ function unsettled(order: StoredOrder, side: Side) {
   return payable && !isSettled(payable) ? payable : undefined
 }
 
-const offlinePaymentsOf = (order: StoredOrder) =>
-  orderPayableOf(order, 'buy')?.payments.filter(payment => payment.voucher) ?? []
+const paidOffline = (order: StoredOrder) =>
+  [orderPayableOf(order, 'buy')].flatMap(owed => (owed ? offlinePaymentsOf(owed) : []))
 
 export const awaitsPayment = ({status}: StoredOrder) =>
   status < OrderStatus.awaitingReceipt || status === OrderStatus.awaitingSupplier
@@ -79,7 +81,8 @@ function changeStock({stock, bizType}: Deal, count: number) {
 export function checkDeal({stock, bizType, buyer, seller, count, price}: Deal) {
   if (buyer === seller) refuse('不能与本企业交易')
   if (!(count > 0 && price > 0)) refuse('数量或价格有误')
-  if (!stock) return
+  // A limited-time listing is sold by its bidding.
+  if (!stock || bizType === BizType.auction) return
   const [open, verb] =
     bizType === BizType.purchase ? [PurchaseStatus.published, '供货'] : [ListingStatus.onSale, '购买']
   if (stock.status !== open) refuse('该商品已下架')
@@ -114,7 +117,7 @@ function dueStatus(order: StoredOrder) {
   const [buyerOwes, sellerOwes] = [unsettled(order, 'buy'), unsettled(order, 'sale')]
   if (sellerOwes && order.bizType === BizType.purchase) return OrderStatus.awaitingSupplier
   if (buyerOwes) return buyerOwes.payments.length > 0 ? OrderStatus.partlyPaid : OrderStatus.unpaid
-  if (offlinePaymentsOf(order).length > 0 && !order.receiptConfirmed) return OrderStatus.awaitingReceipt
+  if (paidOffline(order).length > 0 && !order.receiptConfirmed) return OrderStatus.awaitingReceipt
   return sellerOwes ? OrderStatus.awaitingSellerMargin : OrderStatus.contracted
 }
 
@@ -139,7 +142,7 @@ export function paySellerMargin(order: StoredOrder) {
 /** The seller has seen the buyer's offline payments arrive. */
 export function confirmOrderReceipt(order: StoredOrder) {
   if (order.status !== OrderStatus.awaitingReceipt) refuse('该订单无需确认收款')
-  for (const {majorCode} of offlinePaymentsOf(order)) confirmReceipt(majorCode, order.seller)
+  for (const {majorCode} of paidOffline(order)) confirmReceipt(majorCode, order.seller)
   order.receiptConfirmed = true
   order.payBy = clock.now() + order.terms.paymentDate * day
   moveOn(order)
@@ -152,7 +155,7 @@ export function onAuctionOrderCancelled(listen: typeof backedOut) {
   backedOut = listen
 }
 
-/** What was paid online goes back, and the quantity returns to its lot. */
+/** What was paid online goes back, the seller is asked for what was paid offline, and the quantity returns to its lot. */
 export function cancelOrder(order: StoredOrder, reason: string) {
   if (!awaitsPayment(order)) refuse('当前订单不可取消')
   cancelPayables(orderPayableOf(order, 'sale'), orderPayableOf(order, 'buy'))
@@ -161,6 +164,10 @@ export function cancelOrder(order: StoredOrder, reason: string) {
   changeStock(order, order.count)
   order.status = OrderStatus.cancelled
   order.cancelReason = reason
+  const offline = sumMoney(paidOffline(order).map(({amount}) => amount))
+  if (offline > 0) {
+    tellOfOrder(order, 'buy', '线下退款', `已线下支付${inYuan(offline)}，订单现已取消，请核实到账后退还买方`)
+  }
 }
 
 export const orderOfAuction = (aucId: number) =>

@@ -4,26 +4,29 @@ import {ContractStatus} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
 import {OrderStatus} from '@/Service/records/order'
 import {sumMoney} from '@/Utils/decimal'
+import {answerTransfer, askForTransfer} from '../changes/transfers'
 import {clock, day} from '../core/clock'
 import {mishaps} from '../core/faults'
+import {found} from '../core/refuse'
+import {lettersOf} from '../letters/letters'
 import {listingById} from '../lots/listings'
 import {purchaseById} from '../lots/purchases'
 import {auc} from '../lots/seed/auctions'
 import {inst, pur} from '../lots/seed/spot'
-import {memberNamed} from '../members/members'
+import {enterprise, memberNamed} from '../members/members'
 import {ent} from '../members/seed'
-import {balanceOf, moveMoney, outsideEntId, payIn, platformEntId, purseOf} from '../money/accounts'
-import {pay, payableOf} from '../money/payables'
+import {balanceOf, flows, moveMoney, outsideEntId, payIn, platformEntId, purseOf} from '../money/accounts'
+import {heldOf, pay, payableOf} from '../money/payables'
 import {resetPlatform} from '../platform'
-import {answerBillCancel, cancelBill, chargeWeighingFee, inspectBill} from './bills'
+import {answerBillCancel, cancelBill, changeBill, chargeWeighingFee, inspectBill} from './bills'
 import {listingDeal, purchaseDeal} from './deals'
 import {calendarView, planView} from './deliveryViews'
 import {checkInvoice, issueInvoice} from './invoices'
 import {cancelOrder, confirmOrderReceipt, orderOfAuction, orderPayableOf, placeOrder} from './orders'
 import {changePlan, confirmPlan, proposePlan, rejectPlan} from './plans'
 import {bil, con, ord} from './seed'
-import {agreePlan, contractOn, deliver, fromToday, payAndShip, payBill, sendTruck} from './steps'
-import {ownBill, ownContract, ownOrder} from './store'
+import {agreePlan, contractOn, deliver, fromToday, fulfil, payAndShip, payBill, sendTruck} from './steps'
+import {billsOf, contracts, ownBill, ownContract, ownOrder} from './store'
 import {contractView} from './views'
 
 beforeEach(resetPlatform)
@@ -123,6 +126,31 @@ test('what the seller has spent is paid back whole, as soon as it can be', () =>
   expect([order.status, balanceOf(ent.rival)]).toEqual([OrderStatus.cancelled, before])
 })
 
+test('what was paid offline on a cancelled order has nothing to confirm, and the seller is asked for it', () => {
+  const order = placeOrder(deal(inst.amountAdvance, 20))
+  pay(orderPayableOf(order, 'buy')!, {amount: 9000, voucher: 'slip.png'})
+  cancelOrder(order, '买方取消订单')
+  expect(flows.at(-1)).toMatchObject({amount: 9000, confirmStatus: undefined})
+  expect(lettersOf(ent.seller)[0]?.content).toContain('已线下支付9,000')
+})
+
+test('after a transfer the delivered part is invoiced to its end, and its margins wait for the new contract too', () => {
+  const first = agreePlan(contractOn(deal(inst.heavy, 30)), [10, 20])
+  deliver(sendTruck(first, 10))
+  askForTransfer(first, enterprise(ent.twinA).entName, '停产')
+  answerTransfer(first, true)
+  const second = found(contracts.find(({predecessor}) => predecessor === first))
+  const margin = orderPayableOf(first.order, 'buy')!
+  fulfil(second)
+  expect([second.status, first.status, heldOf(margin)]).toEqual([
+    ContractStatus.completed,
+    ContractStatus.delivering,
+    10_500,
+  ])
+  checkInvoice(issueInvoice(first, 35_000))
+  expect([first.status, heldOf(margin)]).toEqual([ContractStatus.completed, 0])
+})
+
 test('a shipped bill whose weighing fee cannot be paid back is not cancelled, and keeps its price', () => {
   const bill = payAndShip(sendTruck(agreePlan(contractOn(deal(inst.heavy, 30))), 30))
   chargeWeighingFee(bill.billId, 30)
@@ -144,6 +172,7 @@ test('a change of plan counts only once the other side has confirmed it', () => 
   sendTruck(contract, 6)
   expect(() => changePlan(contract, 'buy', fromToday(5, 25))).toThrow('不可小于当日已创建提单计划交收量')
   changePlan(contract, 'buy', fromToday(6, 24))
+  expect(() => changeBill(billsOf(contract)[0]!, {billPlanCount: 7})).toThrow('当日不可增加提单量')
   expect(() => confirmPlan(contract, 'buy')).toThrow('没有待确认的交收计划')
   rejectPlan(contract)
   changePlan(contract, 'sale', fromToday(12, 18))
