@@ -67,4 +67,6 @@ test('offline settlement is offered only with its right, and stays where it is s
   expect(delivery.lists.SETTLEMENT).toEqual([{label: '线上交收', value: 1}])
   expect(deliveryBody('listing', delivery, 7)).toMatchObject({deliveryType: 2, receiptType: '3'})
   expect(open('listing', {}).lists.SETTLEMENT).toHaveLength(2)
+  const online = {...open('listing', {...modes, ...stock, deliveryType: 2, receiptType: 3}), deliveryType: 1}
+  expect(refusal(deliveryChecks('listing'), online)).toBe('请选择发票方式')
 })

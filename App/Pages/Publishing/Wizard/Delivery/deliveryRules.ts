@@ -189,6 +189,8 @@ export function openDelivery(kind: LotKind, section: DeliverySection, groups: Co
       .map(({itemValue}, index) => ({label: shown(itemValue), value: index + 1}))
   return {
     ...filled(blank, section),
+    // An offline settlement decides the invoice. Back online it is chosen anew.
+    ...(is(section.deliveryType, DeliveryType.offline) && {receiptType: blank.receiptType}),
     ...settled(section),
     ...places.open(section),
     lists: {

@@ -12,7 +12,7 @@ import {isRange} from '../Trade/purchaseTradeRules'
 import {isOutside} from '../Trade/tradeRules'
 import {
   commonBody,
-  deadlineOrder,
+  deadlineChecks,
   isByRatio,
   isInvoicedOffline,
   isOnline,
@@ -57,10 +57,9 @@ export const restOf = (share: string) => share && String(100 - Number(share))
 
 export const purchaseTermsChecks: Checks<PurchaseTerms> = terms => [
   [!terms.isRange && !terms.deposit, '请输入卖方保证金'],
-  [!isOnline(terms) && !Number(terms.paymentDate), '请输入付款截止日'],
   [isSplit(terms) && !Number(terms.inspectGoodsRatio), '请输入验货后付款比例'],
   [isSplit(terms) && !Number(terms.inspectTicketRatio), '请输入验票后付款比例'],
-  ...(isOnline(terms) ? deadlineOrder(terms) : []),
+  ...deadlineChecks(terms),
 ]
 
 export const purchaseTermsBody = (terms: PurchaseTerms, isDraft: boolean): TermsSection => ({

@@ -14,7 +14,7 @@ import {shown} from '@/Utils/words'
 import {isOutside, tenBillion} from '../Trade/tradeRules'
 import {
   commonBody,
-  deadlineOrder,
+  deadlineChecks,
   isByRatio,
   isOnline,
   isPrepaid,
@@ -43,7 +43,9 @@ export type SellerTerms = Terms & {
 const bondOfAdvance = {[PaymentType.amountAdvance]: BondType.amount, [PaymentType.ratioAdvance]: BondType.ratio}
 
 function openSellerTerms(section: TermsSection, {bondProportion, bondQuota}: DepositRate, can: Can): SellerTerms {
-  const paymentType = Number(section.paymentType) || PaymentType.atInspection
+  const stored = Number(section.paymentType) || PaymentType.atInspection
+  // Offline nothing would show that an advance is asked, or could take it back.
+  const paymentType = isOnline(section) || !allowsInstalments(stored) ? stored : PaymentType.atInspection
   const isDirect = is(section.marketInstStatus ?? section.marketAucStatus, Channel.directPurchase)
   const isSupplyChain = is(section.projectNature, ProjectNature.supplyChain)
   const mayPrepay =
@@ -83,20 +85,13 @@ export function depositLabel(terms: SellerTerms) {
   return isByRatio(terms) ? '预付比例' : '预付金额'
 }
 
-/** Offline only the payment has a deadline. An empty one is refused offline, and under an advance. */
-function deadlineChecks(terms: SellerTerms): FormCheck<never>[] {
+function sellerDeadlineChecks(terms: SellerTerms): FormCheck<never>[] {
   const {paymentDate, deliverDate, inspectticketDate, longest} = terms
-  const noPaymentDate = [!Number(paymentDate), '请输入付款截止日'] as const
-  const latePayment = [Number(paymentDate) >= longest, `付款截止日期最大截止日为${longest - 1}天`] as const
-  if (!isOnline(terms)) return [noPaymentDate, latePayment]
   return [
-    [isPrepaid(terms) && noPaymentDate[0], noPaymentDate[1]],
-    [isPrepaid(terms) && !Number(deliverDate), '请输入交收截止日'],
-    [isPrepaid(terms) && !Number(inspectticketDate), '请输入验票截止日'],
-    ...deadlineOrder(terms),
-    latePayment,
-    [Number(deliverDate) >= longest, `交收截止日期最大截止日为${longest - 1}天`],
-    [Number(inspectticketDate) > longest, `验票截止日期最大截止日为${longest}天`],
+    ...deadlineChecks(terms),
+    [Number(paymentDate) >= longest, `付款截止日期最大截止日为${longest - 1}天`],
+    [isOnline(terms) && Number(deliverDate) >= longest, `交收截止日期最大截止日为${longest - 1}天`],
+    [isOnline(terms) && Number(inspectticketDate) > longest, `验票截止日期最大截止日为${longest}天`],
   ]
 }
 
@@ -132,15 +127,12 @@ export const listingTerms: SellerRules = {
     if (text === '0') return text
     return isByRatio(terms) ? percent(positiveInteger(text)) : atMost(digit, tenBillion, '金额输入有误')(text)
   },
-  checks(terms) {
-    const asksAdvance = isPartlyPrepaid(terms) && isOnline(terms)
-    return [
-      [asksAdvance && !Number(terms.deposit), isByRatio(terms) ? '请输入预付款比例' : '请输入预付款金额'],
-      [asksAdvance && !Number(terms.advancePayTime), '请输入余款付款周期'],
-      [!isPaidInFull(terms) && !terms.deposit, '请输入买方保证金'],
-      ...deadlineChecks(terms),
-    ]
-  },
+  checks: terms => [
+    [isPartlyPrepaid(terms) && !Number(terms.deposit), isByRatio(terms) ? '请输入预付款比例' : '请输入预付款金额'],
+    [isPartlyPrepaid(terms) && !Number(terms.advancePayTime), '请输入余款付款周期'],
+    [!isPaidInFull(terms) && !terms.deposit, '请输入买方保证金'],
+    ...sellerDeadlineChecks(terms),
+  ],
   body: (terms, isDraft) => ({...sellerBody(terms), ...(!isDraft && {bondDeductGoodsStatus: Flag.no})}),
 }
 
@@ -154,8 +146,7 @@ export const offerTerms: SellerRules = {
     return {
       ...terms,
       ...{assetAucStatus, buyerDepositDesc},
-      // Offline nothing would show that an advance is asked, or could take it back.
-      payment: isPrepaid(terms) && isOnline(terms) ? terms.payment : PaymentType.atInspection,
+      payment: isPrepaid(terms) ? terms.payment : PaymentType.atInspection,
       deposit: typed(section.buyerDeposit),
       buyerDepositType: isAsset(section) || takesOfflineDeposit(section) ? MarginWay.offline : MarginWay.online,
       mayUseRatio: terms.mayUseRatio && !isAsset(section),
@@ -178,7 +169,7 @@ export const offerTerms: SellerRules = {
   checks: terms => [
     [!isByRatio(terms) && terms.deposit && !Number(terms.deposit), '买方保证金不能为0'],
     isPrepaid(terms) ? [!Number(terms.deposit), '请输入预付款比例'] : [!terms.deposit, '请输入买方保证金'],
-    ...deadlineChecks(terms),
+    ...sellerDeadlineChecks(terms),
   ],
   body: terms => ({
     ...sellerBody(terms),

@@ -21,7 +21,7 @@ describe("a seller's terms", () => {
 
   // biome-ignore format: one case a line
   test.each<[SellerRules, TermsSection, Partial<SellerTerms>, string | undefined]>([
-    [listingTerms, {}, {paymentDate: '', deposit: '0'}, undefined],
+    [listingTerms, {}, {paymentDate: '', deposit: '0'}, '请输入付款截止日'],
     [listingTerms, {}, {deposit: ''}, '请输入买方保证金'],
     [listingTerms, {ticketLimitNum: 30}, {}, '验票截止日必须大于付款截止日'],
     [listingTerms, {ticketLimitNum: 30}, {paymentDate: '29'}, '验票截止日必须大于交收截止日'],
@@ -30,11 +30,12 @@ describe("a seller's terms", () => {
     [listingTerms, {...offline, ticketLimitNum: '30'}, {}, '付款截止日期最大截止日为29天'],
     [listingTerms, offline, {paymentDate: ''}, '请输入付款截止日'],
     [listingTerms, {paymentType: 3}, {deposit: '', deliverDate: ''}, '请输入交收截止日'],
-    [listingTerms, {...offline, paymentType: 3, paymentDate: 9}, {deposit: ''}, undefined],
+    [listingTerms, {...offline, paymentType: 3, paymentDate: 9}, {deposit: ''}, '请输入买方保证金'],
     [listingTerms, {paymentType: 4, buyerDeposit: 0}, {}, '请输入预付款金额'],
     [listingTerms, {paymentType: 5}, {deposit: ''}, '请输入预付款比例'],
     [listingTerms, {paymentType: 5}, {}, '请输入余款付款周期'],
     [offerTerms, {}, {}, undefined],
+    [offerTerms, {}, {deliverDate: ''}, '请输入交收截止日'],
     [offerTerms, {}, {deposit: '0'}, '买方保证金不能为0'],
     [offerTerms, {bondType: 2}, {deposit: '0'}, undefined],
     [offerTerms, {buyerDeposit: 0}, {}, '请输入买方保证金'],
@@ -77,7 +78,7 @@ describe("a seller's terms", () => {
     expect(rightsBehind(decide)).toEqual(needed)
   })
 
-  test('a stored advance is sent again, unless an offer has gone offline since', () => {
+  test('a stored advance is sent again, unless the posting has gone offline since', () => {
     const body = (rules: SellerRules, section: TermsSection) => rules.body(open(rules, section), false)
     expect(body(listingTerms, {paymentType: 5, bondType: 1})).toMatchObject({
       paymentType: '5',
@@ -91,7 +92,8 @@ describe("a seller's terms", () => {
       bondDeductGoodsStatus: '2',
       buyerDepositType: '1',
     })
-    expect(body(offerTerms, {...offline, paymentType: 3})).toMatchObject({paymentType: '2'})
+    const offlineSince = [listingTerms, offerTerms].map(rules => body(rules, {...offline, paymentType: 3}).paymentType)
+    expect(offlineSince).toEqual(['2', '2'])
   })
 })
 
@@ -99,7 +101,8 @@ describe("a buyer's terms", () => {
   const open = (section: TermsSection) => openPurchaseTerms({...online, sellerDeposit: 100, ...section}, rate, mayAll)
 
   test.each<[TermsSection, Partial<PurchaseTerms>, string | undefined]>([
-    [{}, {paymentDate: ''}, undefined],
+    [{}, {paymentDate: ''}, '请输入付款截止日'],
+    [{}, {deliverDate: ''}, '请输入交收截止日'],
     [{sellerDeposit: 0}, {}, '请输入卖方保证金'],
     [{inspectGoodsRatio: 100, inspectTicketRatio: 0}, {}, '请输入验票后付款比例'],
     [{receiptType: 3, inspectTicketRatio: 0}, {}, undefined],

@@ -67,10 +67,19 @@ export function percent(cleaned: string) {
   return ''
 }
 
-export const deadlineOrder = ({paymentDate, deliverDate, inspectticketDate}: Terms): FormCheck<never>[] => [
-  [Number(inspectticketDate) <= Number(paymentDate), '验票截止日必须大于付款截止日'],
-  [Number(inspectticketDate) <= Number(deliverDate), '验票截止日必须大于交收截止日'],
-]
+/** Offline only the payment has a deadline. An empty one would go out as 0 days, which have passed at once. */
+export function deadlineChecks(terms: Terms): FormCheck<never>[] {
+  const [payment, delivery, invoice] = [terms.paymentDate, terms.deliverDate, terms.inspectticketDate].map(Number)
+  const noPayment = [!payment, '请输入付款截止日'] as const
+  if (!isOnline(terms)) return [noPayment]
+  return [
+    noPayment,
+    [!delivery, '请输入交收截止日'],
+    [!invoice, '请输入验票截止日'],
+    [invoice! <= payment!, '验票截止日必须大于付款截止日'],
+    [invoice! <= delivery!, '验票截止日必须大于交收截止日'],
+  ]
+}
 
 export const commonBody = (terms: Terms): TermsSection => ({
   bondType: String(terms.bondType),

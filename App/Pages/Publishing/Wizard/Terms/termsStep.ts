@@ -8,7 +8,7 @@ import type {Can} from '@/State/signedIn'
 import type {PostingKind} from '../../kinds'
 import {buttonsOn, type Carried, named, saving} from '../frame'
 import {openPurchaseTerms, purchaseTermsBody, purchaseTermsChecks} from './purchaseTerms'
-import {isPaidInFull, listingTerms, offerTerms, type SellerTerms} from './sellerTerms'
+import {listingTerms, offerTerms, type SellerTerms} from './sellerTerms'
 import {isOnline, type Terms} from './terms'
 import {listingTable, offerTable, purchaseTable} from './termsTables'
 
@@ -50,7 +50,7 @@ const steps = {
     ...listingTerms,
     fields: listingTable,
     submit: Api.GoodsInst.submitReview,
-    silent: terms => isOnline(terms) || isPaidInFull(terms),
+    silent: isOnline,
   }),
   auction: stepOf({...offerTerms, fields: offerTable, submit: Api.Auction.submitAuction}),
   purchase: stepOf({
