@@ -77,16 +77,20 @@ export const isInHall = ({status}: StoredPurchase) =>
 
 export const purchasesInHall = () => purchases.filter(isInHall)
 
+const lowestPrice = (purchase: StoredPurchase, viewer?: Member) =>
+  purchase.instPriceLow && priceFor(seesPrices(viewer, purchase), purchase.instPriceLow)
+
 export function purchaseRow(purchase: StoredPurchase, viewer?: Member): PurchaseRow {
-  return {...spotSummaryOf(purchase, viewer), purId: purchase.purId, entName: purchase.entName}
+  const {purId, entName, instCount} = purchase
+  return {...spotSummaryOf(purchase, viewer), purId, entName, instCount, instPriceLow: lowestPrice(purchase, viewer)}
 }
 
 export function purchaseDetail(purchase: StoredPurchase, viewer?: Member): Purchase {
-  const {ladder, instPriceLow, ...detail} = detailOf(purchase, viewer)
+  const {ladder, ...detail} = detailOf(purchase, viewer)
   return {
     ...detail,
     ...spotPricesOf(purchase, viewer),
-    instPriceLow: instPriceLow && priceFor(seesPrices(viewer, purchase), instPriceLow),
+    instPriceLow: lowestPrice(purchase, viewer),
     purchaseImgDTOList: purchase.pictures,
     purchaseFileDTOList: purchase.files,
   }

@@ -46,7 +46,7 @@ export function LotCard({kind, lot, grey}: Props) {
         </Row>
       )}
       <Row>
-        <Price amount={face.price} per={lot.unitName} />
+        <Price amount={face.price} from={face.from} per={lot.unitName} />
       </Row>
       <Text size="small" color="gray9" lines={1}>
         {joined(' | ', ...face.facts)}

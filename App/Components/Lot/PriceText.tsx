@@ -1,4 +1,4 @@
-import {Pressable} from 'react-native'
+import {View} from 'react-native'
 import {confirm} from '@/Kit/dialogs'
 import {Money, type MoneyProps} from '@/Kit/Money'
 import {Tap} from '@/Kit/Tap'
@@ -13,17 +13,14 @@ export async function offerPremium({modal}: {modal: boolean}) {
 /** What a tap on a hidden price opens. */
 export const showPremiumPrompt = () => offerPremium({modal: true})
 
-/** A price that keeps its taps to itself: a hidden one opens the premium prompt. */
+/** A price whose tap, where it is hidden, opens the premium prompt. */
 export function PriceText(props: MoneyProps) {
   const label = <Money {...props} />
-  return isHidden(props.amount) ? (
+  if (!isHidden(props.amount)) return <View style={hug}>{label}</View>
+  return (
     <Tap onPress={showPremiumPrompt} hitSlop={8} style={hug}>
       {label}
     </Tap>
-  ) : (
-    <Pressable accessible={false} tabIndex={-1} style={hug}>
-      {label}
-    </Pressable>
   )
 }
 

@@ -22,6 +22,8 @@ export function auctionStrip({status, beginTime, finishTime, preCountdownTime, l
       return {label: '秒杀中', tone: 'red', text: '距结束还有', left: lastCountdownTime ?? 0, showsLeft: true}
     case 'notStarted':
       return {label: '即将开始', tone: 'green', text: phrase(beginTime, '开始'), left: preCountdownTime ?? 0}
+    case 'paused':
+      return {label: '已暂停', tone: 'orange', text: '恢复时间待定', left: 0}
     default:
       return {label: '已结束', tone: 'gray', text: phrase(finishTime, '结束'), left: 0}
   }

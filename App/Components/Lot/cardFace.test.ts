@@ -4,7 +4,7 @@ import {type CardLot, cardFace} from './cardFace'
 const today = '2026-02-28'
 
 test.each<[status: number, beginTime: string, ribbon: string, timeLine: string]>([
-  [6, '2026-02-28 09:00:00', 'bidding', '时间：预计今日16:30结束'],
+  [6, '2026-02-28 09:00:00', 'bidding', '时间：预计03-02 16:30结束'],
   [5, '2026-02-28 23:59:00', 'notStarted', '时间：预计今日23:59开始'],
   [5, '2026-03-01 00:05:00', 'notStarted', '时间：预计明日00:05开始'],
   [5, '2026-03-02 09:00:00', 'notStarted', '时间：即将开始'],
@@ -31,6 +31,9 @@ test.each<[Parameters<typeof cardFace>[0], CardLot, object]>([
     {opens: {name: 'AskBuyDetails', params: {instId: 9}}, soldOut: true},
   ],
   ['purchase', {bidType: 4, leftCount: 0, instMincount: 20, unitName: '吨'}, {soldOut: false, facts: ['20吨']}],
+  ['purchase', {bidType: 1, instCount: 60, unitName: '吨', instPriceLow: 1}, {facts: ['60吨'], from: undefined}],
+  ['purchase', {bidType: 4, instPriceLow: 3200, instPrice: 3400}, {price: 3400, from: 3200}],
+  ['purchase', {bidType: 4, instPriceLow: '????', instPrice: '????'}, {from: undefined}],
   [
     'auction',
     {aucMiniturnover: 10, unitName: '吨', crowdNum: 3, province: '河北省'},

@@ -6,8 +6,9 @@ import {BidType, isUsedUp, type LotKind, type Price} from '@/Service/records/lot
 import type {PurchaseRow} from '@/Service/records/purchase'
 import type {Destination} from '@/State/navigator'
 import {byCode, is, nameOf} from '@/Utils/codes'
-import {timestamp2day} from '@/Utils/dates'
+import {timestamp2day, withoutYear} from '@/Utils/dates'
 import {phrase, shown, withUnit} from '@/Utils/words'
+import {lowestPrice} from './terms'
 
 /** A row of any list of lots. Search results carry `bizId` and `price` in place of the lot's own. */
 export type CardLot = Partial<ListingRow & PurchaseRow & AuctionListItem & {bizId: number; price: Price}>
@@ -17,6 +18,8 @@ export type Ribbon = 'bidding' | 'notStarted' | 'paused' | 'ended'
 type CardFace = {
   opens: Destination
   price?: Price
+  /** Of a request with a price range: its lower end. */
+  from?: Price
   /** The last line, piece by piece. */
   facts: string[]
   soldOut?: boolean
@@ -43,10 +46,14 @@ export function nearTime(time: string | undefined, today: string) {
   return day && day + time?.slice(11, 16)
 }
 
+/** "预计今日16:30结束", and for a later day its date in the place of "今日" or "明日". */
+export const expectedEnd = (time: string | undefined, today: string) =>
+  phrase('预计', nearTime(time, today) ?? withoutYear(time)?.slice(0, 11), '结束')
+
 function timeLine({status, beginTime, finishTime}: CardLot, today: string) {
   switch (nameOf(status, AuctionStatus)) {
     case 'bidding':
-      return phrase('时间：预计今日', finishTime?.slice(11, 16), '结束')
+      return phrase('时间：', expectedEnd(finishTime, today))
     case 'notStarted': {
       const start = nearTime(beginTime, today)
       return start ? `时间：预计${start}开始` : '时间：即将开始'
@@ -79,7 +86,8 @@ export function cardFace(kind: LotKind, lot: CardLot, today: string): CardFace {
       return {
         opens: {name: 'AskBuyDetails', params: {instId: (lot.purId || lot.bizId)!}},
         price: lot.instPrice || lot.price,
-        facts: [quantity(lot.instMincount)],
+        from: lowestPrice(lot),
+        facts: [quantity(lot.instMincount || lot.instCount)],
         soldOut: nothingLeft && !is(lot.bidType, BidType.priceRange),
         owner: lot.entName,
       }

@@ -1,6 +1,7 @@
 // A lot's terms in words. Listings, purchase requests and auctions each pick their rows from these.
 
 import {
+  BidType,
   BondType,
   type BuyerFee,
   DeliveryType,
@@ -12,6 +13,7 @@ import {
   PaymentType,
   type Price,
 } from '@/Service/records/lot'
+import type {Purchase} from '@/Service/records/purchase'
 import type {UserInfo} from '@/Service/records/user'
 import {type Code, is, isYes} from '@/Utils/codes'
 import {roundTo} from '@/Utils/decimal'
@@ -63,6 +65,10 @@ export function paymentLine(lot: Lot) {
   }
   return lines[lot.paymentType] ?? ''
 }
+
+/** The lower end of a request's price range, where there is one and the viewer may see it. */
+export const lowestPrice = ({bidType, instPrice, instPriceLow}: Partial<Purchase>) =>
+  is(bidType, BidType.priceRange) && !isHidden(instPrice) ? instPriceLow : undefined
 
 export const paymentWay = (lot: Terms) => phrase(lot.paymentTypeStr, '；') + (asksMargin(lot) ? shares(lot) : '')
 

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {inPairs, isOfferedFinance, listEndText, miniProgramType, readList, stripStatus} from './rules'
 
 test.each([
-  [6, '2026-02-28 08:00:00', '预计今日11:45结束'],
+  [6, '2026-02-28 08:00:00', '预计03-03 11:45结束'],
   [5, '2026-02-28 09:30:00', '今日09:30开始'],
   [5, '2026-03-01 00:05:00', '明日00:05开始'],
   [5, '2026-03-02 09:30:00', '即将开始'],

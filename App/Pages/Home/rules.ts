@@ -1,8 +1,7 @@
-import {nearTime} from '@/Components/Lot/cardFace'
+import {expectedEnd, nearTime} from '@/Components/Lot/cardFace'
 import {type AuctionListItem, AuctionStatus} from '@/Service/records/auction'
 import {readJson} from '@/Utils/absent'
 import {nameOf} from '@/Utils/codes'
-import {phrase} from '@/Utils/words'
 
 type Timed = Pick<AuctionListItem, 'status' | 'beginTime' | 'finishTime'>
 
@@ -10,7 +9,7 @@ type Timed = Pick<AuctionListItem, 'status' | 'beginTime' | 'finishTime'>
 export function stripStatus({status, beginTime, finishTime}: Timed, today: string) {
   switch (nameOf(status, AuctionStatus)) {
     case 'bidding':
-      return {ribbon: 'bidding', color: 'red', text: phrase('预计今日', finishTime?.slice(11, 16), '结束')} as const
+      return {ribbon: 'bidding', color: 'red', text: expectedEnd(finishTime, today)} as const
     case 'notStarted':
       return {ribbon: 'notStarted', color: 'mainTone', text: `${nearTime(beginTime, today) ?? '即将'}开始`} as const
     default:

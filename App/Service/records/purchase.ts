@@ -3,7 +3,7 @@ import type {OwnPosting} from './ownPosting'
 
 export const PurchaseStatus = {draft: 1, published: 2, withdrawn: 3, soldOut: 4, unpaid: 5, closed: 6} as const
 
-export type PurchaseRow = SpotSummary & {purId: number; entName: string}
+export type PurchaseRow = SpotSummary & Pick<Purchase, 'purId' | 'entName' | 'instCount' | 'instPriceLow'>
 
 /** `province` and `city` are "全国" when any source is accepted. */
 export type AcceptedPlace = {
@@ -24,7 +24,7 @@ export type Purchase = Lot &
   SpotOffer & {
     purId: number
     purCode: string
-    /** The lower end of a price range, whose upper end is `instPrice`. */
+    /** The lower end of a price range, whose upper end is `instPrice`. At any other `bidType` it means nothing. */
     instPriceLow?: Price
     /** The sources from which the buyer collects, or the one place to which the seller delivers. */
     acceptAddrs?: AcceptedPlace[]

@@ -2,6 +2,7 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
 import {type ComponentProps, type ReactNode, useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
+import {lowestPrice} from '@/Components/Lot/terms'
 import {Column, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
 import {NumberField} from '@/Kit/NumberField'
@@ -25,7 +26,7 @@ export function LotHead({lot, withLadder}: {lot: DealLot; withLadder?: boolean})
   const ladder = (withLadder && lot.goodsInstPriceSectionDTOList) || []
   return (
     <GoodsLine goods={lot}>
-      <Money amount={lot.instPrice} per={lot.unitName} />
+      <Money amount={lot.instPrice} from={lowestPrice(lot)} per={lot.unitName} />
       {ladder.map(({overCount, price}) => (
         <Text key={overCount} size="small" color="gray6">
           {phrase('采购量到达', withUnit(overCount, lot.unitName), formatNum(price), '元') + phrase(' /', lot.unitName)}

@@ -14,6 +14,7 @@ import {PriceText} from '@/Components/Lot/PriceText'
 import {ShareButton} from '@/Components/Lot/ShareButton'
 import {TaxTag} from '@/Components/Lot/TaxTag'
 import {KeyTerms, termSection} from '@/Components/Lot/TermRows'
+import {lowestPrice} from '@/Components/Lot/terms'
 import {type Action, Actions} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -80,7 +81,7 @@ function PriceCard({lot, face}: Shown) {
   return (
     <Card gap={6}>
       <Row>
-        <PriceText amount={lot.instPrice} per={lot.unitName} size="hero" />
+        <PriceText amount={lot.instPrice} from={lowestPrice(lot)} per={lot.unitName} size="hero" />
         {face.floating && <FloatingPriceBadge message={floatingPrice.message} />}
       </Row>
       <Row gap={6}>

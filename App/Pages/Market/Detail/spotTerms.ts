@@ -9,6 +9,7 @@ import {
   isBought,
   isOnline,
   isOwn,
+  lowestPrice,
   margin,
   marginWay,
   paymentLine,
@@ -52,11 +53,14 @@ export type SpotFace = {
 
 type Taps = {onHiddenPrice: () => unknown}
 
-const unitPrice = (lot: SpotLot, {onHiddenPrice}: Taps): Term => ({
-  label: '单价',
-  value: `${formatNum(lot.instPrice)}元${phrase('/', lot.unitName)}`,
-  onPress: isHidden(lot.instPrice) ? onHiddenPrice : undefined,
-})
+function unitPrice(lot: SpotLot, {onHiddenPrice}: Taps): Term {
+  const lowest = lowestPrice(lot)
+  return {
+    label: '单价',
+    value: `${joined('~', lowest && formatNum(lowest), formatNum(lot.instPrice))}元${phrase('/', lot.unitName)}`,
+    onPress: isHidden(lot.instPrice) ? onHiddenPrice : undefined,
+  }
+}
 
 const marginTerms = (lot: Lot): Term[] => [
   {label: '保证金方式', value: marginWay(lot)},

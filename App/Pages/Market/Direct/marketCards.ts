@@ -1,13 +1,12 @@
 // What a card of the direct-purchase market says and opens.
 
-import {nearTime} from '@/Components/Lot/cardFace'
+import {expectedEnd, nearTime} from '@/Components/Lot/cardFace'
 import {type AuctionListItem, AuctionStatus, hasResult} from '@/Service/records/auction'
 import type {ListingRow} from '@/Service/records/listing'
 import type {Price} from '@/Service/records/lot'
 import type {Destination} from '@/State/navigator'
 import type {Tone} from '@/Theme/Colors'
 import {nameOf} from '@/Utils/codes'
-import {withoutYear} from '@/Utils/dates'
 import {phrase, shown, withUnit} from '@/Utils/words'
 
 export type MarketLot = AuctionListItem | ListingRow
@@ -28,10 +27,7 @@ export type MarketFace = {
 function stripOf({status, beginTime, finishTime}: AuctionListItem, today: string): Strip {
   switch (nameOf(status, AuctionStatus)) {
     case 'bidding':
-      return {
-        text: phrase('预计', nearTime(finishTime, today) ?? withoutYear(finishTime)?.slice(0, 11), '结束'),
-        tone: 'red',
-      }
+      return {text: expectedEnd(finishTime, today), tone: 'red'}
     case 'notStarted':
       return {text: phrase(nearTime(beginTime, today), '开始') || shown(beginTime), tone: 'green'}
     default:
