@@ -119,9 +119,9 @@ export const routes = {
   Audit: screen<{instId: Id}>('instId', () => import('@/Pages/Publishing/Detail/PostingReview')),
   AucAudit: screen<{aucId: Id}>('aucId', () => import('@/Pages/Publishing/Detail/PostingReview')),
   AllTargetMember: screen<{AllTargetMember: {entId: Id}[]}>('AllTargetMember', () => import('@/Pages/Publishing/Detail/AllTargetMember')),
-  ListingResult: screen<{instCode: string}>('instCode', () => import('@/Pages/Publishing/Records/BidRecords')),
-  OfferByAuctionResult: screen<{aucCode: string; assetAucStatus?: Id}>('aucCode', () => import('@/Pages/Publishing/Records/BidRecords')),
-  OfferByAuctionSignup: screen<{aucId: Id; assetAucStatus?: Id}>('aucId', () => import('@/Pages/Publishing/Records/BidRecords')),
+  ListingResult: screen<{instCode: string; unitName?: string}>('instCode', () => import('@/Pages/Publishing/Records/BidRecords')),
+  OfferByAuctionResult: screen<{aucCode: string; assetAucStatus?: Id; unitName?: string}>('aucCode', () => import('@/Pages/Publishing/Records/BidRecords')),
+  OfferByAuctionSignup: screen<{aucId: Id; assetAucStatus?: Id; unitName?: string}>('aucId', () => import('@/Pages/Publishing/Records/BidRecords')),
   SupplementaryFee: screen<{aucId: Id}>('aucId', () => import('@/Pages/Publishing/Records/SupplementaryFee')),
   ConfirmSupply: screen<{purId: Id; instCount?: Id; unitName?: string}>('purId', () => import('@/Pages/Publishing/Records/ConfirmSupply')),
 

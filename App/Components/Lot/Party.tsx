@@ -29,8 +29,8 @@ import {TermRows} from './TermRows'
 import {contactTerms, type Term} from './terms'
 
 /** The public card of the lot's owner, once the lot is drawn. */
-export function useOwnerContact(lot?: Pick<Lot, 'userId'>) {
-  const entId = lot?.userId ?? ''
+export function useOwnerContact(lot?: Pick<Lot, 'entId'>) {
+  const entId = lot?.entId ?? ''
   const enabled = useDrawn() && !!entId
   return useLoad({key: entId, load: () => Api.Anon.getEntAndContactAnon({entId}), enabled, quiet: true}).data
 }

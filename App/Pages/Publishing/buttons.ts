@@ -108,7 +108,7 @@ const listingButtons: Buttons = (listing, viewer) => {
   return [
     {text: '删除', deed: 'remove',
       when: (isDraft(listing) || untouched || is(status, ListingStatus.unpaid)) && !changed && may('goodsInstDeleteGoodsInst')},
-    {text: '出价结果', to: {name: 'ListingResult', params: {instCode}},
+    {text: '出价结果', to: {name: 'ListingResult', params: {instCode, unitName: listing.unitName}},
       when: limited && Number(listing.signNum) > 0 && is(status, ListingStatus.onSale, ListingStatus.ended) && may('goodsInstAucbidResult')},
     {text: '复制', deed: 'copy', when: own && !changed && may('goodsInstCopyGoodsInst')},
     ...reviewButton('listing', listing, viewer),
@@ -135,12 +135,15 @@ function maySee(offer: OwnPosting, can: Can, what: 'signUps' | 'bids') {
 
 const signUpsButton = (offer: OwnPosting, can: Can, when: boolean): PostingButton => ({
   text: '报名记录',
-  to: {name: 'OfferByAuctionSignup', params: {aucId: offer.aucId!, assetAucStatus: offer.assetAucStatus}},
+  to: {
+    name: 'OfferByAuctionSignup',
+    params: {aucId: offer.aucId!, assetAucStatus: offer.assetAucStatus, unitName: offer.unitName},
+  },
   when: when && (wasOnMarket(offer) || is(offer.status, withdrawn)) && maySee(offer, can, 'signUps'),
 })
 
 function offerButtons(offer: OwnPosting, viewer: Viewer, menuOpen?: boolean): PostingButton[] {
-  const {status, aucId = '', aucCode = '', assetAucStatus, marketAucStatus} = offer
+  const {status, aucId = '', aucCode = '', assetAucStatus, marketAucStatus, unitName} = offer
   const {user, can} = viewer
   const may = onOffers(can)
   const own = is(offer.userId, user?.userId)
@@ -157,7 +160,7 @@ function offerButtons(offer: OwnPosting, viewer: Viewer, menuOpen?: boolean): Po
     {text: '选择成交', deed: 'chooseWinners', when: is(status, closing) && may(isAsset(offer) ? 'aucBidResultSelectAsset' : 'aucBidResultSelect')},
     signUpsButton(offer, can, !owesTopUp(offer) && !menuOpen),
     {text: '撤回', deed: 'withdrawOffer', when: is(status, notStarted) && may('cancelOnShelfAuc') && may('checkCancelOnShelfAuc')},
-    {text: '出价结果', to: {name: 'OfferByAuctionResult', params: {aucCode, assetAucStatus}},
+    {text: '出价结果', to: {name: 'OfferByAuctionResult', params: {aucCode, assetAucStatus, unitName}},
       when: is(status, bidding, paused, closing, unsold, dealt) && !owesTopUp(offer) && maySee(offer, can, 'bids')},
     {text: '成交结果', deed: 'showResult', when: is(status, dealt)},
     {text: '订单管理', to: {name: 'SaleOrderManagement'}, when: is(status, dealt) && can('sale:orderManager')},

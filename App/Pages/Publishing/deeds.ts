@@ -95,7 +95,7 @@ const deeds = {
   recallFromPlatform: asking({message: '确定要撤销该秒杀', okFirst: false}, Auction.cancelReview, '撤单成功'),
   async cancelOffer({posting, id}: Subject) {
     const question =
-      Number(posting.signNum) >= 0 ? breachWarning('撤回秒杀') : {title: '竞拍撤单', message: '是否撤单？'}
+      Number(posting.signNum) > 0 ? breachWarning('撤回秒杀') : {title: '竞拍撤单', message: '是否撤单？'}
     return (await ask({...question, ok: '确认撤单', cancel: '返回'})) && send(Auction.cancelReview, id, '撤单成功')
   },
   withdrawOffer: withdrawing(

@@ -45,6 +45,7 @@ test.each<[keyof typeof sheets, Given, Record<string, string | undefined>]>([
   ['request', {bidType: 4, instPriceLow: 3000}, {价格上限: '3500.5 元', 价格下限: '3000 元', 单价: hidden, 有效期: hidden, 保证金抵货款: hidden, 付款截止日: hidden, 可接受货源地: '不限'}],
   ['request', {acceptAddrs: [{...nationwide, stockAddrStr: '全国全国'}]}, {可接受货源地: '不限', 起订量: hidden, 卖方服务费由买方承担: hidden}],
   ['request', {acceptAddrs: [{stockAddrStr: '安庆市'}, {stockAddrStr: '蚌埠市'}]}, {可接受货源地: '安庆市\n蚌埠市'}],
+  ['request', {acceptAddrs: [{province: '河北省', city: '唐山市', area: '丰南区', addrDetail: '1号'}]}, {可接受货源地: '河北省唐山市丰南区1号'}],
   ['template', {bidRecordDisplay: '1,3', resultDisplay: '5,9,1', delayStatus: 2, dealType: 2}, {'出价规则（买方可见）': '竞买人｜价格｜', '结果公示（用户可见）': '总价竞买人｜', '是否延时：': '否', '择价成交：': hidden}],
   ['listingReview', steps, {阶梯价格: '采购量≥100吨 2000元', 付款方式: '先款后货验货后付80 %验票后付20 %', 保证金方式: '按额度买方20元卖方50元', 保证金抵货款: hidden, 付款截止日: '生成订单后 3天'}],
   ['listingReview', {deliveryType: undefined, bondDeductGoodsStatus: 2, sellerServiceFeeStatus: 2}, {付款方式: hidden, 交收截止日: '生成合同后 10天', 保证金抵货款: '否', 卖方服务费由买方承担: hidden}],

@@ -73,7 +73,7 @@ export function LimitDetails() {
 }
 
 function Body({sale, children, ...ending}: Ending & {sale: LimitedSale; children: ReactNode}) {
-  const seller = useOwnerContact({userId: sale.entId})
+  const seller = useOwnerContact(sale)
   const masked = masksSeller(sale, useUser())
   const files = sale.auctionFileDTOS ?? []
   const goods = (

@@ -4,7 +4,7 @@ import {isAsset, MarginWay} from '@/Service/records/auction'
 import {FloatLimit} from '@/Service/records/dealTerms'
 import {BidType, Channel, DeliveryType, EsignType, type LotKind, PaymentType} from '@/Service/records/lot'
 import type {OwnPosting} from '@/Service/records/ownPosting'
-import {nationwide} from '@/Service/records/posting'
+import {type DeliverySection, nationwide} from '@/Service/records/posting'
 import {is, isYes} from '@/Utils/codes'
 import {joined, type Printable, phrase, shown, withUnit} from '@/Utils/words'
 import {asksMargin, ladder, marginOf, modeRows, shares, stockRows, validity} from './wording'
@@ -62,10 +62,16 @@ function spotRows(lot: OwnPosting, listed: boolean): Term[] {
 export const tradeRows = (kind: LotKind, posting: OwnPosting) =>
   kind === 'auction' ? offerRows(posting) : spotRows(posting, kind === 'listing')
 
+type Place = NonNullable<DeliverySection['acceptAddrs']>[number]
+
+/** Only a place from which the buyer collects has a text of its own. */
+const placeText = ({stockAddrStr, province, city, area, addrDetail}: Place) =>
+  stockAddrStr || joined('', province, city, area, addrDetail)
+
 export function deliveryRows(kind: LotKind, posting: OwnPosting): Term[] {
   if (kind !== 'purchase') return [...modeRows(posting), ...stockRows(posting)]
   const places = (posting.acceptAddrs ?? []).filter(({province}) => province !== nationwide.province)
-  const accepted = joined('\n', ...places.map(({stockAddrStr}) => stockAddrStr))
+  const accepted = joined('\n', ...places.map(placeText))
   return [...modeRows(posting), {label: '可接受货源地', value: accepted || '不限'}]
 }
 

@@ -8,7 +8,7 @@ import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {isPresent} from '@/Utils/absent'
-import {shown, withUnit} from '@/Utils/words'
+import {phrase, withUnit} from '@/Utils/words'
 
 type Props = {
   title?: string
@@ -44,7 +44,7 @@ export function BidCard({title, time, priceLabel = '价格', price, count, unit,
           </Row>
           <Row gap={6}>
             <Weight size={15} color={Colors.gray9} />
-            <Text color="gray9">{`${shown(unit)}数`}</Text>
+            <Text color="gray9">{phrase(unit, '数') || '数量'}</Text>
             <Text color="word">{withUnit(count, unit)}</Text>
           </Row>
         </Column>

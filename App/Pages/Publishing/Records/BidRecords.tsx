@@ -17,7 +17,7 @@ function useRecords<Row>(ask: Ask<Row>) {
 }
 
 export function OfferByAuctionSignup() {
-  const {aucId = '', assetAucStatus} = useParams<'OfferByAuctionSignup'>()
+  const {aucId = '', assetAucStatus, unitName} = useParams<'OfferByAuctionSignup'>()
   const ask = isAsset({assetAucStatus}) ? Api.Auction.getAssetAuctionSignList : Api.Auction.getAuctionSignList
   const signUps = useRecords(paging => ask({aucId}, paging))
   return (
@@ -31,7 +31,7 @@ export function OfferByAuctionSignup() {
           priceLabel="买方保证金"
           price={buyerDeposit}
           count={count}
-          unit="吨"
+          unit={unitName}
         />
       )}
     />
@@ -39,24 +39,27 @@ export function OfferByAuctionSignup() {
 }
 
 export function OfferByAuctionResult() {
-  const {aucCode = '', assetAucStatus} = useParams<'OfferByAuctionResult'>()
+  const {aucCode = '', assetAucStatus, unitName} = useParams<'OfferByAuctionResult'>()
   const ask = isAsset({assetAucStatus}) ? Api.Auction.getBidResultAsset : Api.Auction.getBidResult
-  return <BidResults ask={paging => ask({aucCode, status: 0}, paging)} bidder="signCode" />
+  return <BidResults ask={paging => ask({aucCode, status: 0}, paging)} bidder="signCode" unit={unitName} />
 }
 
 export function ListingResult() {
-  const {instCode = ''} = useParams<'ListingResult'>()
-  return <BidResults ask={paging => Api.GoodsInst.bidResult({aucCode: instCode, status: 0}, paging)} bidder="entName" />
+  const {instCode = '', unitName} = useParams<'ListingResult'>()
+  const ask: Ask<BidResult> = paging => Api.GoodsInst.bidResult({aucCode: instCode, status: 0}, paging)
+  return <BidResults ask={ask} bidder="entName" unit={unitName} />
 }
 
-function BidResults({ask, bidder}: {ask: Ask<BidResult>; bidder: 'signCode' | 'entName'}) {
+type ResultsProps = {ask: Ask<BidResult>; bidder: 'signCode' | 'entName'; unit?: string}
+
+function BidResults({ask, bidder, unit}: ResultsProps) {
   const bids = useRecords(ask)
   return (
     <ListScreen
       title="出价结果"
       list={bids}
       card={bid => (
-        <BidCard title={bid[bidder]} time={bid.bidTime} price={bid.price} count={bid.count} unit="吨">
+        <BidCard title={bid[bidder]} time={bid.bidTime} price={bid.price} count={bid.count} unit={unit}>
           <ValidityStamp valid={bid.status === bidInForce} />
         </BidCard>
       )}

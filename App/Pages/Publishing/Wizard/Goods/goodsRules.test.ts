@@ -22,7 +22,8 @@ test('the first usable project is preset, but not for the main account of an off
       goods => goods.projectName,
     ),
   ).toEqual(['废钢', '废钢', '', ''])
-  expect(open('auction', {modifiedButton: '1'}).projects).toEqual([projects[2]])
+  const modified = [1, 2].map(assetAucStatus => open('auction', {modifiedButton: '1', assetAucStatus}).projects)
+  expect(modified).toEqual([[projects[2]], projects.slice(1)])
 })
 
 test('a stored draft opens without its add tile, its unfinished uploads and its unreadable attributes', () => {
@@ -53,6 +54,7 @@ test('another goods name keeps only the stored attributes that it has too', () =
 test.each<[LotKind, Partial<Goods>, string[], string | undefined]>([
   ['listing', {}, [], undefined],
   ['listing', {custom: [{name: '来源', value: ''}], catName: ''}, [], '请输入正确的自定义属性'],
+  ['listing', {custom: ['桥梁', '厂房'].map(value => ({name: '来源', value}))}, [], '自定义属性的属性名不能重复'],
   ['listing', {projectName: ''}, ['descriptionPictures'], '图片正在上传中...'],
   ['listing', {projectName: '', catName: ''}, [], '项目不能为空'],
   ['listing', {assetAucStatus: 1}, [], undefined],
@@ -79,10 +81,9 @@ test('each kind writes what is missing, and the path of its category, in its own
   const custom = [
     {name: '来源', value: '桥梁'},
     {name: '只有名', value: ''},
-    {name: '来源', value: '厂房'},
   ]
   const goods = {...complete, custom, catPath: ['1', '11'], assetAucStatus: 1, notice: [picture]}
-  expect(goodsBody('listing', goods, null)).toMatchObject({catIds: '1,11', userAttribute: '{"来源":"厂房"}'})
+  expect(goodsBody('listing', goods, null)).toMatchObject({catIds: '1,11', userAttribute: '{"来源":"桥梁"}'})
   expect(goodsBody('auction', goods, null)).toMatchObject({catIds: '["1","11"]', aucAnnCustomFileObjectName: 'a.png'})
 })
 

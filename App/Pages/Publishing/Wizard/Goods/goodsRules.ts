@@ -13,7 +13,7 @@ import {isMainAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {readJson} from '@/Utils/absent'
-import {firstFailure} from '@/Utils/checks'
+import {type Check, firstFailure} from '@/Utils/checks'
 import {type Code, is, isYes} from '@/Utils/codes'
 
 export type Attribute = {name: string; value: string}
@@ -135,7 +135,8 @@ export function openGoods(kind: LotKind, {section, projects: all, channel, user}
   const custom = attributesIn(held.userAttribute)
   return {
     channel: (keys.channel && held[keys.channel]) || channel,
-    projects: goodsOf[kind].projectLeads && isYes(held.modifiedButton) ? usable.filter(isForAssets) : usable,
+    projects:
+      goodsOf[kind].projectLeads && isAsset(held) && isYes(held.modifiedButton) ? usable.filter(isForAssets) : usable,
     projectName,
     projectLocked: !isMainAccount(user),
     fromAssets: isAsset(held) || isForAssets(usable.find(project => project.projectName === projectName)),
@@ -187,10 +188,17 @@ export function withGoodsName(
 
 export const needsNotice = (kind: LotKind, goods: Goods) => kind === 'auction' && isAsset(goods)
 
+/** They are stored by name, so of two with one name the first would be lost: a draft is refused too. */
+export function attributeCheck({custom}: Goods): Check {
+  const names = custom.map(({name}) => name).filter(Boolean)
+  return [new Set(names).size < names.length, '自定义属性的属性名不能重复']
+}
+
 export const goodsChecks =
   (kind: LotKind): Checks<Goods> =>
   (goods, uploading) => [
     [goods.custom.some(({name, value}) => !name !== !value), '请输入正确的自定义属性'],
+    attributeCheck(goods),
     [needsNotice(kind, goods) && goods.notice.length === 0 && !uploading.has('notice'), '请上传竞买公告'],
     [uploading.has('pictures') || uploading.has('descriptionPictures'), '图片正在上传中...'],
     [uploading.has('files') || uploading.has('notice'), '文件正在上传中...'],

@@ -3,7 +3,7 @@ import {Update} from '@/Components/Upload/Update'
 import {useUploadList} from '@/Components/Upload/useUploadList'
 import {type Form, partOf, useValue} from '@/Data/useForm'
 import {FieldRows, section, type Table} from '@/Kit/Fields'
-import {FormBlock} from '@/Kit/Form'
+import {FormBlock, passes} from '@/Kit/Form'
 import {choiceField, countedField, customField, pickField, shownField} from '@/Kit/fieldKinds'
 import {step} from '@/Kit/Wizard'
 import {Api} from '@/Service/Api'
@@ -19,6 +19,7 @@ import {Cell, RowList} from '../RowList'
 import {chooseCategory, chooseGoodsName} from './catalogue'
 import {
   type Attribute,
+  attributeCheck,
   type Goods,
   goodsBody,
   goodsChecks,
@@ -39,7 +40,7 @@ export function goodsStep(kind: PostingKind, can: Can) {
     fields: (_, carry) => goodsFields(kind, carry),
     checks: goodsChecks(kind.name),
     save,
-    draft: save,
+    draft: async (goods, carried) => (passes([attributeCheck(goods)]) ? save(goods, carried) : undefined),
     keep: (saved, {goodsId, goodsName}) => ({...identifierIn(kind.name, saved), goodsId, goodsName}),
     may: buttonsOn(kind.name, 'Base', can),
   })

@@ -5,9 +5,11 @@ import {newTemplate, templateBody, templateChecks, templateToShow, toEdit, toggl
 
 test.each<[Partial<AucRuleTpl>, string | undefined]>([
   [{}, '请输入模板名称'],
-  [{aucRuleTplId: 7}, undefined],
+  [{aucRuleTplId: 7}, '请输入模板名称'],
+  [{name: '甲'}, undefined],
   [{name: '甲', delayStatus: 1, bidCountStatus: 1}, '可延时次数不得为空'],
-  [{name: '甲', bidCountStatus: '1'}, '出价次数不得为空'],
+  [{name: '甲', delayStatus: 1, delayCount: '0'}, '可延时次数不得为空'],
+  [{name: '甲', bidCountStatus: '1', bidCount: '0'}, '出价次数不得为空'],
 ])('%j: %s', (changes, toast) => {
   expect(refusal(templateChecks, {...newTemplate, ...changes})).toBe(toast)
 })

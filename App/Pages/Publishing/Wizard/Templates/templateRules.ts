@@ -75,9 +75,9 @@ export const hidesResult = ({bidPolicy}: Partial<AucRuleTpl>) => !is(bidPolicy, 
 export const hidesBids = (template: AucRuleTpl) => hidesResult(template) || !is(template.aucType, AucType.open)
 
 export const templateChecks: Checks<AucRuleTpl> = template => [
-  [!template.aucRuleTplId && !template.name, '请输入模板名称'],
-  [isExtended(template) && !template.delayCount, '可延时次数不得为空'],
-  [limitsBids(template) && !template.bidCount, '出价次数不得为空'],
+  [!template.name, '请输入模板名称'],
+  [isExtended(template) && !Number(template.delayCount), '可延时次数不得为空'],
+  [limitsBids(template) && !Number(template.bidCount), '出价次数不得为空'],
 ]
 
 /** A picker that was never opened sends its first entry. */

@@ -71,14 +71,17 @@ const limitedChecks: Checks<ListingTrade> = ({instCount, instPrice, bidLadder, .
   [!trade.delayTime, '请输入延时时间'],
 ]
 
+/** The greatest quantity of a listing that has no time limit. */
+export const mostListed = 1_000_000
+
 const ordinaryChecks: Checks<ListingTrade> = trade => {
   const {instCount, instMincount, instPrice} = trade
   return [
     [floats(trade) && floatsInBand(trade) && !trade.marketChangeNum, '请输入随行就市限制幅度'],
     [!trade.unitName, '请选择计量单位'],
     [!instCount, '请输入现货量'],
-    [isOutside(instCount, 0.001, 1_000_000), '现货量输入有误', {instCount: ''}],
-    [isOutside(instMincount, 0, 1_000_000), '起订量输入有误', {instMincount: ''}],
+    [isOutside(instCount, 0.001, mostListed), '现货量输入有误', {instCount: ''}],
+    [isOutside(instMincount, 0, mostListed), '起订量输入有误', {instMincount: ''}],
     [!instMincount, '请输入起订量'],
     [!instPrice, '请输入单价'],
     [isOutside(instPrice, 1), priceBounds, {instPrice: ''}],

@@ -24,6 +24,7 @@ import {
   type ListingTrade,
   listingTradeBody,
   listingTradeChecks,
+  mostListed,
   openListingTrade,
 } from './listingTradeRules'
 import {inYuan, loadUnitOfGoods, quantity, targetsField, taxField, unitField, validityField} from './tradeFields'
@@ -125,7 +126,7 @@ const fields: Table<ListingTrade> = [
   }),
   numberField('instCount', '挂牌量', {
     ...quantity,
-    placeholder: '请输入0.001-10000000000',
+    placeholder: trade => `请输入0.001-${isLimited(trade) ? tenBillion : mostListed}`,
     clean: atMost(digitThree, tenBillion, '现货量不得大于百亿'),
   }),
   numberField('instMincount', '起订量', {
