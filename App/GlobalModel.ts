@@ -2,13 +2,12 @@ import {Appearance, DeviceEventEmitter, Linking, Platform} from 'react-native'
 import {initJPush, iosRegisterID} from '@/Components/Notices/push'
 import {rereadOnWaking} from '@/Data/wake'
 import {confirm} from '@/Kit/dialogs'
-import {askDoubtsWith} from '@/Service/doubts'
+import {askDoubtsWith, restoreDoubts} from '@/Service/doubts'
 import {loadConfig} from '@/State/Config'
 import {holdLoading, showToast} from '@/State/feedback'
-import {navigator, tabs} from '@/State/navigator'
-import {openRouteLink} from '@/State/routeLink'
+import {navigator} from '@/State/navigator'
+import {openAddress, openRouteLink} from '@/State/routeLink'
 import {restoreSignIn} from '@/State/signedIn'
-import {readDeepLink} from '@/Utils/links'
 
 /** Runs once at start; nothing is drawn until it has settled. */
 export async function init() {
@@ -18,7 +17,7 @@ export async function init() {
   initActivity()
   rereadOnWaking()
   handleSchemeUrl()
-  await Promise.all([loadConfig(), restoreSignIn()])
+  await Promise.all([loadConfig(), restoreSignIn(), restoreDoubts()])
   iosRegisterID()
   // Browser tests and `npm run picture` open routes, and play the native part, through these.
   if (process.env.EXPO_PUBLIC_AUTOMATION === '1') {
@@ -66,11 +65,4 @@ function giveFeedback(method: string | undefined, params?: NativeParams | null) 
 function handleSchemeUrl() {
   Linking.getInitialURL().then(openAddress, error => console.warn('The opening address is unknown:', String(error)))
   Linking.addEventListener('url', ({url}) => openAddress(url))
-}
-
-async function openAddress(url?: string | null) {
-  const id = url && readDeepLink(url)
-  if (!id) return
-  await navigator.ready
-  navigator.reset({name: 'Footer', params: {index: tabs.home}}, {name: 'AuctionCenterDetails', params: {id}})
 }

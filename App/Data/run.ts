@@ -1,8 +1,10 @@
 import {type Answer, type Failure, failed} from '@/Service/answer'
 import {holdLoading, isSending, showToast} from '@/State/feedback'
+import {reread} from '@/State/focus'
+import {type Destination, topScreen} from '@/State/navigator'
 import {noData} from '@/Utils/absent'
 
-type Options<Data> = {
+export type RunOptions<Data = unknown> = {
   /** The pop-up's text, where it is not the usual one. */
   loading?: string
   /** Without the pop-up, for a small change: only the `Tap` that awaits it then holds a second tap back. */
@@ -13,6 +15,10 @@ type Options<Data> = {
   ok?: (data: Data) => unknown
   /** The toast for an answer that does not pass `ok`. */
   refused?: string
+  /** A success closes the screen that sent, and no other, whatever has come on top of it. */
+  leave?: boolean
+  /** As `leave`, and opens this in its place, so that the way back does not lead to a form that has been sent. */
+  leaveFor?: Destination | ((data: Data) => Destination)
 }
 
 const busy: Failure = {resCode: 429}
@@ -23,23 +29,33 @@ export const hasData = (data: unknown) => Boolean(data) && data !== noData
 const resultNotFalse = (data: unknown) => (data as {result?: unknown} | undefined)?.result !== false
 
 /**
- * Changes something on the platform behind the loading pop-up, which its own end closes and nothing else. While one
- * `run` is under way another fails at once without sending, so never nest them, and ask the user before or after,
- * not inside. The question after a lost answer comes by itself: see `once` in `Service/endpoint.ts`.
+ * Asks the platform for what a step needs before it leads on, or changes something there. The loading pop-up covers the
+ * app until this has ended, and nothing that comes from outside opens a screen meanwhile. While one `run` is under way
+ * another fails at once without sending, so never nest them, and ask the user before or after, not inside.
+ *
+ * A success can close the screen that sent. After any other end that screen's records are read anew, for the deed may
+ * have been done on another phone. The question after a lost answer comes by itself: see `once` in `Service/endpoint.ts`.
  */
 export async function run<Data>(
   work: () => Promise<Answer<Data>>,
-  {loading, quiet, done, ok = done ? resultNotFalse : undefined, refused}: Options<NoInfer<Data>> = {},
+  options: RunOptions<NoInfer<Data>> = {},
 ): Promise<Answer<Data>> {
   if (isSending()) return busy
+  const {loading, quiet, done, ok = done ? resultNotFalse : undefined, refused, leave, leaveFor} = options
+  const screen = topScreen()
   const release = quiet ? undefined : holdLoading(loading, {send: true})
   try {
     const answer = await work()
-    if (failed(answer)) return answer
-    const taken = !ok || ok(answer)
-    const toast = taken ? done : refused
-    if (toast) showToast(toast)
-    return taken ? answer : notTaken
+    const taken = !failed(answer) && (!ok || ok(answer))
+    if (!taken) {
+      if (refused && !failed(answer)) showToast(refused)
+      if (screen.isShown()) reread()
+      return failed(answer) ? answer : notTaken
+    }
+    if (done) showToast(done)
+    if (leave) screen.leave()
+    if (leaveFor) screen.leaveFor(typeof leaveFor === 'function' ? leaveFor(answer) : leaveFor)
+    return answer
   } finally {
     release?.()
   }
@@ -48,8 +64,8 @@ export async function run<Data>(
 /**
  * `run` for the many sends whose success is a `result` that is true.
  *
- *     if (await accepted(() => Api.X.save(values), {done: '保存成功'})) navigator.goBack()
+ *     await accepted(() => Api.X.save(values), {done: '保存成功', leave: true})
  */
-export async function accepted(work: () => Promise<Answer<{result?: unknown}>>, texts?: Omit<Options<unknown>, 'ok'>) {
-  return !failed(await run(work, {...texts, ok: resultTrue}))
+export async function accepted(work: () => Promise<Answer<{result?: unknown}>>, options?: Omit<RunOptions, 'ok'>) {
+  return !failed(await run(work, {...options, ok: resultTrue}))
 }

@@ -1,14 +1,32 @@
-// Sends whose answer was lost. The platform may have carried them out, so the next of their kind asks first.
+// Sends whose end is unknown: the answer was lost, or the app was closed before it came. The platform may have carried
+// them out, so the next of their kind asks first, also after a restart.
 
 import {withoutLoading} from '@/State/feedback'
+import {type Destination, navigator} from '@/State/navigator'
+import {Storage} from '@/State/Storage'
 import {getUserInfo} from '@/State/signedIn'
-import {type Failure, failed} from './answer'
+import {timestampToDateTime} from '@/Utils/dates'
+import {type Answer, type Failure, failed} from './answer'
 import type {Deed} from './endpoint'
 
 type Question = {title: string; message: string; ok: string; cancel: string; cautious: boolean}
 
-const doubts = new Set<string>()
-const keyOf = (deed: Deed) => `${getUserInfo()?.username} ${deed}`
+/** `list` is the screen on which the member can see whether it went through. */
+type Doubt = {since: number; list?: Destination}
+
+/** By member and deed. One covers every send of its deed, for the next body may differ. */
+let doubts: Record<string, Doubt> = {}
+const keyOf = (deed: Deed) => `${getUserInfo()?.username ?? ''} ${deed}`
+
+export async function restoreDoubts() {
+  doubts = (await Storage.get<typeof doubts>('doubts')) ?? {}
+}
+
+function forget(key: string) {
+  const {[key]: _, ...others} = doubts
+  doubts = others
+  return Storage.set('doubts', doubts)
+}
 
 let ask = async (_question: Question) => false
 
@@ -17,35 +35,50 @@ export function askDoubtsWith(confirm: typeof ask) {
   ask = confirm
 }
 
-/** Notes that the end of a deed is unknown. Gives the function to call should it become known. */
-export function doubt(deed: Deed) {
+/** Notes a deed that is about to go out. Gives the function to call once its end is known. */
+export async function doubt(deed: Deed, list?: Destination) {
   const key = keyOf(deed)
-  doubts.add(key)
-  return () => void doubts.delete(key)
+  doubts = {...doubts, [key]: {since: Date.now(), list}}
+  await Storage.set('doubts', doubts)
+  return () => forget(key)
 }
 
-/** True when the last such deed is not in doubt, or the member has heard that it is and wants to go on. */
+/** True when no such deed is in doubt, or the member has heard that one is and wants to go on. */
 export async function mayRepeat(deed: Deed) {
   const key = keyOf(deed)
-  if (!doubts.has(key)) return true
+  const last = doubts[key]
+  if (!last) return true
   const goesOn = await withoutLoading(
     ask({
       title: `上次${deed}可能已成功`,
-      message: `未收到上次${deed}的结果，请先查看记录核实，以免重复${deed}。`,
+      message: `${timestampToDateTime(last.since)}的${deed}未收到结果，请先查看记录核实，以免重复${deed}。`,
       ok: `仍要${deed}`,
       cancel: '先去核实',
       cautious: true,
     }),
   )
-  if (goesOn) doubts.delete(key)
+  if (goesOn) await forget(key)
+  else if (last.list) navigator.open(last.list)
   return goesOn
 }
 
-const withheld: Failure = {resCode: 409}
+/** Not sent; what went out before may still have been carried out. */
+const withheld: Failure = {resCode: 409, lost: true}
 
-export async function sendOnce(deed: Deed, send: () => Promise<unknown>) {
-  if (!(await mayRepeat(deed))) return withheld
-  const answer = await send()
-  if (failed(answer) && answer.lost) doubt(deed)
-  return answer
+/** The first step of a road that ends in a deed. It asks as `sendOnce` does, and leaves the doubt to the deed itself. */
+export const beginOnce = async <Data>(deed: Deed, send: () => Promise<Answer<Data>>): Promise<Answer<Data>> =>
+  (await mayRepeat(deed)) ? send() : withheld
+
+/** Sends a deed that may go out once only. A line marked with `once` does so by itself. */
+export async function sendOnce<Data>(
+  deed: Deed,
+  send: () => Promise<Answer<Data>>,
+  list?: Destination,
+): Promise<Answer<Data>> {
+  return beginOnce(deed, async () => {
+    const settle = await doubt(deed, list)
+    const answer = await send()
+    if (!failed(answer) || !answer.lost) await settle()
+    return answer
+  })
 }

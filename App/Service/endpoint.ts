@@ -1,4 +1,6 @@
+import type {Destination} from '@/State/navigator'
 import type {Base} from '@/Utils/addresses'
+import type {Side} from './records/common'
 
 /**
  * One line of an endpoint table. The app calls it through `Api`; the local platform answers it.
@@ -20,6 +22,9 @@ export type Endpoint<Data = unknown, Args extends unknown[] = unknown[], Body = 
   picture?: true
   /** See `once`. */
   deed?: Deed
+  list?(...args: Args): Destination
+  /** See `untold`. */
+  untold?: true
   /** See `onceIfNew`. */
   recordKey?: string
   /** Carries the types only; never set. */
@@ -59,16 +64,34 @@ export type Deed =
   '支付' | '提现' | '还款' | '下单' | '报名' | '洽谈' | '开票' | '创建提单' | '申请' | '添加' | '提交' | '保存'
 
 /**
- * Marks a line that creates something or moves money. When its answer is lost, the next call of that deed first
- * tells the member that the last may have gone through, and fails unsent unless they go on. Screens do nothing for it.
+ * Marks the line whose call creates something or moves money. Until its answer is there, also after a restart, the
+ * next call of that deed first tells the member that the last may have gone through, and fails unsent unless they go
+ * on. "先去核实" opens the `list` that holds it, where there is one. Screens do nothing for it. Where a face check
+ * confirms the deed, the line before it stays unmarked: `applyWithFace` and `confirmBySmsAndFace` name the deed.
  */
-export const once = <Line extends {deed?: Deed}>(deed: Deed, line: Line): Line => ({...line, deed})
+export const once = <Data, Args extends unknown[], Body>(
+  deed: Deed,
+  line: Endpoint<Data, Args, Body>,
+  list?: (...args: NoInfer<Args>) => Destination,
+): Endpoint<Data, Args, Body> => ({...line, deed, list})
+
+const ordersOf = {buy: 'OrderManagement', sale: 'SaleOrderManagement'} as const
+
+/** `once` for a line that makes an order, on which side the member then finds it. */
+export const onceOrdered = <Data, Args extends unknown[], Body>(side: Side, line: Endpoint<Data, Args, Body>) =>
+  once('下单', line, () => ({name: ordersOf[side]}))
 
 /** `once` for a line that saves a new or a stored record: a body that names its record by `recordKey` may be repeated. */
-export const onceIfNew = <Line extends {deed?: Deed}>(recordKey: string, line: Line): Line => ({
+export const onceIfNew = <Data, Args extends unknown[], Body>(
+  recordKey: string,
+  line: Endpoint<Data, Args, Body>,
+): Endpoint<Data, Args, Body> => ({
   ...once('保存', line),
   recordKey,
 })
+
+/** Marks a line whose failure is nobody's concern, or which is asked again: no toast tells of it. */
+export const untold = <Line extends object>(line: Line): Line => ({...line, untold: true})
 
 /** A line whose body is a form may take this as its second argument. */
 export type Progress = (sent: number, total: number) => void

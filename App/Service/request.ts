@@ -37,18 +37,19 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
   } catch (error) {
     const message = error instanceof Error ? error.message : String(error)
     logFailure(call, message)
-    return report(transportFailure, endpoint.picture ? undefined : JSON.stringify(message))
+    return report(endpoint, transportFailure, endpoint.picture ? undefined : JSON.stringify(message))
   }
 
   const isPicture = endpoint.picture && !response.contentType.includes('json')
   const envelope = isPicture ? {} : readEnvelope(response.data)
   logAnswer(call, envelope)
 
-  if (response.status !== 200) return report(transportFailure, '接口错误')
+  if (response.status !== 200) return report(endpoint, transportFailure, '接口错误')
   if (isPicture) return dataAddress(response.data as ArrayBuffer)
   if (envelope.resCode === 200) return unwrap(envelope)
   if (!envelope.resCode && answersBare(endpoint, envelope)) return envelope
   return refused(
+    endpoint,
     {...envelope, resCode: envelope.resCode || 500, lost: !envelope.resCode},
     endpoint.base === 'SYPUrl' ? undefined : token,
   )
@@ -99,19 +100,19 @@ function dataAddress(bytes: ArrayBuffer) {
 }
 
 /** `sentToken` is the login's at the time of the call; the partner, who never sees it, cannot refuse it. */
-function refused(failure: Failure, sentToken?: string) {
-  if (failure.resCode === 500 && failure.errorCode === errorCode.ownDialog) return report(failure)
+function refused(endpoint: AnyEndpoint, failure: Failure, sentToken?: string) {
+  if (failure.resCode === 500 && failure.errorCode === errorCode.ownDialog) return report(endpoint, failure)
   if (failure.resCode === 401 && sentToken !== undefined) {
     // A late refusal of an earlier token says nothing about the present login.
-    if (sentToken !== getToken()) return report(failure)
+    if (sentToken !== getToken()) return report(endpoint, failure)
     signOut()
     if (failure.errorCode === errorCode.loginEnded) navigator.navigate('LoginPage')
     else navigator.toTab(0)
   }
-  return report(failure, failure.message || '接口错误')
+  return report(endpoint, failure, failure.message || '接口错误')
 }
 
-function report(failure: Failure, toast?: string) {
-  if (toast) showToast(toast)
+function report({untold}: AnyEndpoint, failure: Failure, toast?: string) {
+  if (toast && !untold) showToast(toast)
   return failure
 }

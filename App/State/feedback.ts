@@ -1,7 +1,8 @@
 import {create} from 'zustand'
+import {wait} from '@/Utils/wait'
 
-/** The texts of the loading pop-up and the toast; `FeedbackHost` draws them. */
-export const useFeedback = create<{loading?: string; toast?: string}>(() => ({}))
+/** What `FeedbackHost` draws: the texts of the loading pop-up and the toast. `sending` locks the screen as well. */
+export const useFeedback = create<{loading?: string; sending?: boolean; toast?: string}>(() => ({}))
 
 let toastTimer: ReturnType<typeof setTimeout> | undefined
 
@@ -15,7 +16,7 @@ type Hold = {text: string; send?: boolean; asides: number}
 
 const holds = new Set<Hold>()
 const inForce = () => [...holds].filter(({asides}) => asides === 0)
-const draw = () => useFeedback.setState({loading: inForce()[0]?.text})
+const draw = () => useFeedback.setState({loading: inForce()[0]?.text, sending: inForce().some(({send}) => send)})
 
 /** Nobody is locked in for good by a hold that was forgotten, or by a bank that never decides. */
 const longestHold = 1_000_000
@@ -36,7 +37,21 @@ export function holdLoading(text?: string, {send = false} = {}) {
   return release
 }
 
-export const isSending = () => inForce().some(({send}) => send)
+/** True while a `run` is out, and never for a mere load. */
+export const isSending = () => Boolean(useFeedback.getState().sending)
+
+/** Settles once nothing is being sent, nor waits for the member's word, and whoever waited for it has led on. */
+export async function sendsEnded() {
+  while ([...holds].some(({send}) => send)) {
+    await new Promise<void>(resolve => {
+      const stop = useFeedback.subscribe(() => {
+        stop()
+        resolve()
+      })
+    })
+    await wait(0)
+  }
+}
 
 /** Lifts the pop-up while the user answers a question that came up behind it. */
 export async function withoutLoading<Reply>(question: Promise<Reply>) {

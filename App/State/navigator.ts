@@ -1,4 +1,4 @@
-import {CommonActions, createNavigationContainerRef, StackActions, useRoute} from '@react-navigation/native'
+import {CommonActions, createNavigationContainerRef, useRoute} from '@react-navigation/native'
 import type {Params, RouteName} from '@/routes'
 import {type Route, type StackEntry, stackAfter} from './route'
 
@@ -17,6 +17,9 @@ type Given<Name extends RouteName> = Requiring<Name> extends never ? [params?: P
 export type Destination = {
   [Name in RouteName]: {name: Name} & ([] extends Given<Name> ? {params?: Params<Name>} : {params: Params<Name>})
 }[RouteName]
+
+/** Such data, made as `navigate` takes it. */
+export const to = <Name extends RouteName>(name: Name, ...[params]: Given<Name>) => ({name, params}) as Destination
 
 export const tabs = {home: 0, news: 1, today: 2, messages: 3, mine: 4} as const
 
@@ -57,11 +60,6 @@ export const navigator = {
   /** Fetches the code of a screen that is likely to be opened. A failure goes untold: the opening tries again. */
   prepare: (name: RouteName) => void registered.get(name)?.fetchCode?.(),
 
-  /** Puts another screen in the place of the top one. */
-  replace<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
-    if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params))
-  },
-
   goBack() {
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack()
   },
@@ -80,27 +78,44 @@ export const navigator = {
   routes: () => (navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : []),
 }
 
-/** A hold on the screen that is shown now. A step that waits takes it first, lest it then act on another screen. */
-export function topScreen() {
-  const key = navigator.routes().at(-1)?.key
-  const isShown = () => navigator.routes().at(-1)?.key === key
+function screenOf(key?: string) {
+  /** The stack below that screen and above it; nothing once it has closed. */
+  function around() {
+    const stack = navigator.routes()
+    const place = stack.findIndex(route => route.key === key)
+    return place < 0 ? undefined : {below: stack.slice(0, place), above: stack.slice(place + 1)}
+  }
+
   return {
     key,
-    isShown,
+    isShown: () => navigator.routes().at(-1)?.key === key,
     /** Shown or covered. */
-    isOpen: () => navigator.routes().some(route => route.key === key),
+    isOpen: () => Boolean(around()),
     /**
-     * Goes back so many screens, at most to the tab frame; not when another screen, such as the login, came on top.
+     * Closes it, or so many screens with it, at most down to the tab frame. What came on top, such as the login, stays.
      * It passes `fresh` screens: an earlier payment's "支付成功" would read as the outcome of this one.
      */
     leave(screens = 1) {
-      if (!isShown()) return
-      const stack = navigator.routes()
-      const below = stack.slice(0, -screens).findLastIndex(({name}) => registered.get(name)?.record !== 'fresh')
-      show(stack.slice(0, Math.max(below, 0) + 1))
+      const {below, above} = around() ?? {}
+      if (!below?.length || !above) return
+      const rest = below.slice(0, Math.max(below.length + 1 - screens, 1))
+      const last = rest.findLastIndex(({name}) => registered.get(name)?.record !== 'fresh')
+      show([...rest.slice(0, Math.max(last, 0) + 1), ...above])
+    },
+    /** Closes it, and opens what follows in its place: nobody meets a form that has been sent on the way back. */
+    leaveFor(next: Destination) {
+      const {below, above} = around() ?? {}
+      const record = registered.get(next.name)?.record
+      if (below?.length && above && record) show([...stackAfter(below, next, record), ...above])
     },
   }
 }
+
+/** The screen that is shown now. A step that waits takes it first, lest it then act on another screen. */
+export const topScreen = () => screenOf(navigator.routes().at(-1)?.key)
+
+/** The screen that draws this component, shown or covered. */
+export const useScreen = () => screenOf(useRoute().key)
 
 export const onNavigationReady = () => markReady()
 

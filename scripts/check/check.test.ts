@@ -1,6 +1,7 @@
 import {expect, test} from 'vitest'
 import {notCompiled} from './compiler'
 import {wrongImports} from './layers'
+import {blindSteps} from './steps'
 import {carelessValues} from './values'
 
 test.each([
@@ -26,6 +27,18 @@ test.each([
   ['is(bill.billType, BillStatus.toPay) && tab === 0', false],
 ])('a screen with %s is careless: %s', (source, careless) => {
   expect(carelessValues('App/Pages/Bills/a.ts', source).length > 0).toBe(careless)
+})
+
+test.each([
+  ["if (!failed(await Api.A.b())) navigator.navigate('C')", 'ask inside `run`'],
+  ['const b = await Api.A.b(); await sheet(b)', 'ask inside `run`'],
+  ["if (!failed(await run(() => Api.A.b()))) navigator.navigate('C')", undefined],
+  ["const screen = topScreen(); await Api.A.b(); if (screen.isShown()) navigator.navigate('C')", undefined],
+  ['if (await accepted(() => Api.A.b())) navigator.goBack()', '`leave` of `run`'],
+  ['await accepted(() => Api.A.b(), {leave: true})', undefined],
+])('a step that does "%s" acts blindly: %s', (source, fault) => {
+  const faults = blindSteps('App/Pages/A/a.ts', `async function step() { ${source} }`)
+  expect(faults).toEqual(fault ? [expect.stringContaining(fault)] : [])
 })
 
 test('a component that the React Compiler gives up on is named', () => {

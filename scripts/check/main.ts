@@ -4,6 +4,7 @@ import {globSync, readFileSync} from 'node:fs'
 import {basename} from 'node:path'
 import {notCompiled} from './compiler'
 import {wrongImports} from './layers'
+import {blindSteps} from './steps'
 import {carelessValues} from './values'
 
 for (const path of globSync('App/**/*.{ts,tsx}')) {
@@ -11,7 +12,12 @@ for (const path of globSync('App/**/*.{ts,tsx}')) {
   const source = readFileSync(file, 'utf8')
   const faults = file.includes('.test.')
     ? []
-    : [...wrongImports(file, source), ...carelessValues(file, source), ...notCompiled(file, source)]
+    : [
+        ...wrongImports(file, source),
+        ...carelessValues(file, source),
+        ...blindSteps(file, source),
+        ...notCompiled(file, source),
+      ]
   if (/^export let /m.test(source)) faults.push('in a bundle, importers may miss the changes of an exported `let`')
   for (const fault of faults) {
     console.error(`${file}: ${fault}`)

@@ -154,7 +154,7 @@ test('a failed payment says so, never looks finished and frees the app', async (
   expect(fee.payments).toEqual([])
 
   // The money has moved, but the page cannot know: it closes, and cannot be used to pay again.
-  dropNext(Pay.findCurrentPAResult)
+  for (let poll = 1; poll <= 6; poll++) dropNext(Pay.findCurrentPAResult)
   await payByPassword(app, advance, {inDoubt: true})
   await app.isOn('Footer')
   await app.seesNo('支付成功')

@@ -1,3 +1,4 @@
+import type {RouteName} from '@/routes'
 import type {AnyEndpoint} from '@/Service/endpoint'
 import {Contract} from '@/Service/endpoints/Contract'
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
@@ -13,8 +14,9 @@ import {startOnTab} from '../delivery/steps'
 import {owe, partPaid, ref} from '../pay/owed'
 import {typePayPassword} from '../support/confirmations'
 import {driver, fillLoad, openBillEditor} from '../support/delivery'
+import {logIn} from '../support/login'
 import type {Phone} from '../support/Phone'
-import {payByPassword} from '../support/paying'
+import {payByPassword, sendPayment} from '../support/paying'
 import {storedContract} from '../support/stored'
 import {expect, test} from '../support/test'
 
@@ -27,6 +29,8 @@ type Case = {
   /** Leads to the filled form. */
   prepare: (app: Phone) => Promise<void>
   made: () => unknown[]
+  /** What "先去核实" opens. */
+  list?: RouteName
 }
 
 const cases: Case[] = [
@@ -44,6 +48,7 @@ const cases: Case[] = [
       await app.settle()
     },
     made: () => orders,
+    list: 'OrderManagement',
   },
   {
     deed: '创建提单',
@@ -85,7 +90,7 @@ const cases: Case[] = [
   },
 ]
 
-for (const {deed, endpoint, button, prepare, made} of cases) {
+for (const {deed, endpoint, button, prepare, made, list} of cases) {
   test(`${deed}: after a lost answer the next try asks, until the member wants a second one`, async ({app}) => {
     await prepare(app)
     const before = made().length
@@ -99,6 +104,10 @@ for (const {deed, endpoint, button, prepare, made} of cases) {
     await app.tap('先去核实')
     await app.isFree()
     expect(callsOf(endpoint)).toHaveLength(1)
+    if (list) {
+      await app.isOn(list)
+      await app.tap('返回')
+    }
 
     // A refusal is an answer: the try after it is not asked about.
     failNext(endpoint)
@@ -110,9 +119,38 @@ for (const {deed, endpoint, button, prepare, made} of cases) {
   })
 }
 
+test('what was on its way when the app was closed is asked about, also after a logout', async ({app}) => {
+  const [order] = cases
+  await order!.prepare(app)
+  const before = orders.length
+  hangNext(order!.endpoint)
+  await app.tap('提交订单')
+  await expect.poll(() => orders).toHaveLength(before + 1)
+  await app.page.reload()
+
+  await app.open('Set')
+  await app.tap('退出登录')
+  await app.toast('已退出登录')
+  await app.open('LoginPage')
+  await logIn(app, 'buyer')
+  await app.isOn('Footer')
+  await app.open('TradingDetails', {id: inst.delivered})
+  await app.tap('立即购买')
+  await app.tap('确定')
+  await app.isOn('SubmitOrder')
+  await app.settle()
+  await app.tap('提交订单')
+  await app.sees('上次下单可能已成功', /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d的下单未收到结果/)
+  expect(orders).toHaveLength(before + 1)
+})
+
 for (const [fault, disturb, toast] of [
   ['a lost answer', () => loseNext(Pay.paymentAgain), /网络连接失败/],
-  ['an empty poll', () => emptyNext(Pay.findCurrentPAResult), '未收到支付结果，请稍后核实'],
+  [
+    'polls without an answer',
+    () => Array.from({length: 6}, () => emptyNext(Pay.findCurrentPAResult)),
+    '未收到支付结果，请稍后核实',
+  ],
 ] as const) {
   test(`a part-payment is not repeated unasked after ${fault}, even from a new page`, async ({app, advance}) => {
     const {payments} = partPaid('order')
@@ -121,7 +159,7 @@ for (const [fault, disturb, toast] of [
     await app.type('请输入支付金额', '100')
     await typePayPassword(app)
     disturb()
-    await app.button('支付').last().click()
+    await sendPayment(app, advance)
     await app.toast(toast)
     expect(payments).toHaveLength(2)
 

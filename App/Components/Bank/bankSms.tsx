@@ -6,6 +6,8 @@ import {run} from '@/Data/run'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
+import {beginOnce} from '@/Service/doubts'
+import type {Deed} from '@/Service/endpoint'
 import type {Outcome} from '@/Service/records/common'
 import type {FaceDemand} from '@/Service/records/confirmations'
 import type {BankSmsRequest} from '@/Service/records/pay'
@@ -28,13 +30,7 @@ export async function confirmByBankSms({send, verify}: Confirmation) {
   const phone = getUserInfo()?.czcbPhone
   const confirmed = await sheet<true>(
     close => (
-      <CodeDialog
-        phone={phone}
-        checks={phoneChecks(phone)}
-        send={() => send(phone)}
-        verify={code => run(() => verify(code))}
-        close={close}
-      />
+      <CodeDialog phone={phone} checks={phoneChecks(phone)} send={() => send(phone)} verify={verify} close={close} />
     ),
     {place: 'center'},
   )
@@ -52,14 +48,15 @@ type FaceOptions = {
 
 /**
  * Saves a form that holds an SMS code, then runs the face check that the answer asks for, anew while the face does not
- * match. True once it has passed; a check whose request failed has not.
+ * match. The check does the `deed`. True once it has passed; a check whose request failed has not.
  */
 export async function confirmBySmsAndFace(
+  deed: Deed,
   save: () => Promise<Answer<FaceDemand>>,
   verifyCode: string,
   {namedBy = 'bizCode', loading = '提交中...', saved = '', done = '人脸识别成功'}: FaceOptions = {},
 ) {
-  const demand = await run(save, {
+  const demand = await run(() => beginOnce(deed, save), {
     loading,
     done: saved,
     ok: answer => answer[namedBy],
@@ -67,7 +64,7 @@ export async function confirmBySmsAndFace(
   })
   if (failed(demand)) return false
   const bizCode = demand[namedBy] ?? ''
-  const passed = await confirmFace({type: demand.type, bizCode, verifyCode}, {retryAfter: 0})
+  const passed = await confirmFace({type: demand.type, bizCode, verifyCode}, {retryAfter: 0, deed})
   if (passed) showToast(done)
   return Boolean(passed)
 }

@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
+import {run} from '@/Data/run'
 import {Dialog} from '@/Kit/dialogs'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import type {Close} from '@/Kit/popups'
@@ -27,7 +28,7 @@ export function CodeDialog({phone = '', checks, send, verify, isPrompt, close}: 
       title="发送验证码"
       actions={[
         {text: '取消', look: 'plain', run: () => close()},
-        {text: '确定', run: async () => codeAccepted(await verify(code)) && close(true)},
+        {text: '确定', run: async () => codeAccepted(await run(() => verify(code))) && close(true)},
       ]}>
       {isPrompt && <NoticeBar tone="red" text="重要提示：请先按线下打款说明，做好备注，完成线下打款" />}
       <CodeField aria-label="手机号" placeholder="请输入" value={phone} readOnly />

@@ -4,6 +4,8 @@ import {captureByModule, hasFaceModule} from '@/Device/faceModule'
 import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
+import {sendOnce} from '@/Service/doubts'
+import type {Deed} from '@/Service/endpoint'
 import {type FaceCheckParams, FacePurpose, type FaceVerdict, isBankPurpose} from '@/Service/records/confirmations'
 import {showToast} from '@/State/feedback'
 import {topScreen} from '@/State/navigator'
@@ -13,19 +15,26 @@ import {type Capture, judge, readCapture} from './faceRules'
 
 const FaceCamera = onDemand(() => import('./FaceCamera'), 'FaceCamera')
 
+type Options = {
+  retryAfter?: number | false
+  /** What the platform does once the face has passed, where it does something: see `once` in `Service/endpoint.ts`. */
+  deed?: Deed
+}
+
 /**
  * Has the platform confirm by a face capture who is acting. A face that does not match is captured again after
  * `retryAfter` ms, unless that is false. Gives the answer of a passed check; otherwise nothing, and the user knows why.
  */
 export async function confirmFace(
   params: FaceCheckParams,
-  {retryAfter = 1000}: {retryAfter?: number | false} = {},
+  {retryAfter = 1000, deed}: Options = {},
 ): Promise<FaceVerdict | undefined> {
   const screen = topScreen()
   while (screen.isShown()) {
     const imgCode = await captureFace()
     if (!imgCode) break
-    const answer = await run(() => compare(params, imgCode), {loading: '识别中...'})
+    const send = () => compare(params, imgCode)
+    const answer = await run(() => (deed ? sendOnce(deed, send) : send()), {loading: '识别中...'})
     const outcome = judge(answer)
     if (outcome === 'passed') return answer
     if (outcome === 'failed' || retryAfter === false) break

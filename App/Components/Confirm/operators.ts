@@ -6,6 +6,8 @@ import type {Field} from '@/Kit/Fields'
 import {type PickOptions, pickField} from '@/Kit/fieldKinds'
 import {entry} from '@/Kit/rowField'
 import {type Answer, failed} from '@/Service/answer'
+import {beginOnce} from '@/Service/doubts'
+import type {Deed} from '@/Service/endpoint'
 import type {FaceCheckMan} from '@/Service/records/qualification'
 import {showToast} from '@/State/feedback'
 import {confirmFace} from './confirmFace'
@@ -41,16 +43,18 @@ type Options = {loading?: string; done?: string; retryAfter?: number; ok?: (answ
 
 /**
  * Sends an application, and has its `applyCode` confirmed by a face check of that `FacePurpose`; true once that has
- * passed. An answer without a code, or one that is not `ok`, opens no check.
+ * passed. The check does the `deed`. An answer without a code, or one that is not `ok`, opens no check.
  */
 export async function applyWithFace(
+  deed: Deed,
   type: number,
   send: () => Promise<Answer<Applied>>,
   {loading, done = '人脸识别成功', retryAfter = 0, ok}: Options = {},
 ) {
-  const answer = await run(send, {loading, ok})
+  const answer = await run(() => beginOnce(deed, send), {loading, ok})
   if (failed(answer) || !answer.applyCode) return false
-  const passed = await confirmFace({type, bizCode: answer.applyCode, verifyCode: answer.verifyCode}, {retryAfter})
+  const {applyCode: bizCode, verifyCode} = answer
+  const passed = await confirmFace({type, bizCode, verifyCode}, {retryAfter, deed})
   if (passed) showToast(done)
   return Boolean(passed)
 }

@@ -14,8 +14,11 @@ type Options = {
   waits?: {unpolled: number; polled: number}
 }
 
-/** 'lost': a poll failed or was empty, so the money may or may not have moved. The user has been told of that and of a refusal. */
+/** 'lost': the polls went unanswered, so the money may or may not have moved. The user has been told of that and of a refusal. */
 type PollEnd = 'paid' | 'unpaid' | 'lost' | 'left'
+
+/** How many polls in a row may go without an answer. Each only reads, so it is asked again. */
+const mostUnanswered = 6
 
 /** Follows a payment to its end. Call it inside the `run` that sent it, so that the loading pop-up stays up. */
 export async function pollPayment(
@@ -28,19 +31,23 @@ export async function pollPayment(
   }
 
   if (Number(code) === nothingToPoll) return paidAfter(waits.unpolled)
-  const known = doubt('支付')
+  const settle = await doubt('支付')
+  let unanswered = 0
   while (isOpen()) {
     const answer = await Api.Pay.findCurrentPAResult({code})
-    if (failed(answer)) return 'lost'
-    if (answer === noData || isAbsent(answer)) {
-      showToast('未收到支付结果，请稍后核实')
-      return 'lost'
-    }
-    if (!is(answer, PayState.pending)) {
-      known()
-      if (is(answer, PayState.paid)) return paidAfter(waits.polled)
-      if (is(answer, PayState.failed)) showToast('支付失败')
-      return 'unpaid'
+    if (failed(answer) || answer === noData || isAbsent(answer)) {
+      if (++unanswered === mostUnanswered) {
+        showToast('未收到支付结果，请稍后核实')
+        return 'lost'
+      }
+    } else {
+      unanswered = 0
+      if (!is(answer, PayState.pending)) {
+        await settle()
+        if (is(answer, PayState.paid)) return paidAfter(waits.polled)
+        if (is(answer, PayState.failed)) showToast('支付失败')
+        return 'unpaid'
+      }
     }
     await wait(2000)
   }

@@ -1,3 +1,4 @@
+import {run} from '@/Data/run'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {isSubAccount} from '@/Service/records/standing'
@@ -10,7 +11,7 @@ export async function openPriceInquiry(offerPremium: () => unknown) {
   const user = getUserInfo()
   if (!user) return showToast('请先登录')
   if (isSubAccount(user)) return showToast('请用主账号查看')
-  const answer = await Api.PremiumUser.checkPremiumMember()
+  const answer = await run(() => Api.PremiumUser.checkPremiumMember())
   if (failed(answer)) return
   if (answer.result) navigator.navigate('PriceInquiry')
   else offerPremium()

@@ -1,11 +1,10 @@
-import {useRoute} from '@react-navigation/native'
 import {useState} from 'react'
 import {View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Page} from '@/Kit/Page'
 import {StatusIcons} from '@/Kit/StatusIcons'
 import {Config} from '@/State/Config'
-import {navigator, topScreen} from '@/State/navigator'
+import {useScreen} from '@/State/navigator'
 import {getToken, getUserInfo} from '@/State/signedIn'
 import {h5Address} from './h5Address'
 import {WebViews} from './WebViews'
@@ -22,14 +21,14 @@ type Props = {
 /** A page of the H5 site as a screen without a bar. That site alone gets the user's record, and closes it by any message. */
 export function MemberWebPage({route, query, withToken, extra}: Props) {
   const {top} = useSafeAreaInsets()
-  const {key} = useRoute()
+  const screen = useScreen()
   const [record] = useState(() => {
     const user = getUserInfo()
     return user ? {...user, ...extra, ...(withToken && {token: getToken()})} : {}
   })
 
   function close() {
-    if (topScreen().key === key) navigator.goBack()
+    if (screen.isShown()) screen.leave()
   }
 
   return (

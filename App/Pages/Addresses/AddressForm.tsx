@@ -7,7 +7,7 @@ import {countedField, switchField} from '@/Kit/fieldKinds'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {DefaultStatus, type UsualAddress} from '@/Service/records/address'
-import {navigator, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import type {Check} from '@/Utils/checks'
 
 const blank: UsualAddress = {
@@ -42,7 +42,7 @@ export function AddAddress() {
   async function save() {
     const address = checked(form, addressChecks)
     if (!address) return
-    if (await accepted(() => Api.CommonAddress.insertUsualAddress(address), {done: '添加成功'})) navigator.goBack()
+    await accepted(() => Api.CommonAddress.insertUsualAddress(address), {done: '添加成功', leave: true})
   }
 
   return (
@@ -58,7 +58,7 @@ export function ModifyAddress() {
 
   async function save(address: UsualAddress) {
     const update = () => Api.CommonAddress.updateUsualAddress({...address, addrId})
-    if (await accepted(update, {done: '保存成功'})) navigator.goBack()
+    await accepted(update, {done: '保存成功', leave: true})
   }
 
   return (

@@ -8,7 +8,7 @@ import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import type {Person} from '@/Service/records/address'
 import type {Id} from '@/Service/records/common'
-import {navigator, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {idCheck, personChecks, phoneCheck} from './personChecks'
 
 const modes = {
@@ -38,7 +38,7 @@ async function save({endpoint, done}: (typeof modes)[keyof typeof modes], entCon
   const {contactName, idNo, phone} = person
   const send = () =>
     Api.Contact[endpoint]({entContactId, contactName, idNo, phone, majorStatus: ordinaryContact, authCode: ''})
-  if (await accepted(send, {done})) navigator.goBack()
+  await accepted(send, {done, leave: true})
 }
 
 export function AddPerson() {

@@ -164,6 +164,6 @@ export const renewalForm: FormKind<Person> = {
   ],
   async send(person, {authorizeCode = ''}) {
     const update = () => Api.MemberInfo.updateApplyDocument({authorizeCode, ...personBody(person)})
-    if (!failed(await run(update, {loading: '提交中...', done: '您的证件更新成功'}))) navigator.goBack()
+    await run(update, {loading: '提交中...', done: '您的证件更新成功', leave: true})
   },
 }

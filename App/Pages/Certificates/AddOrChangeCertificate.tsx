@@ -7,7 +7,6 @@ import {Fields, section, type Table} from '@/Kit/Fields'
 import {dateField, pickField, textField} from '@/Kit/fieldKinds'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {DocumentKind} from '@/Service/records/files'
 import {navigator, useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
@@ -42,10 +41,12 @@ export function AddOrChangeCertificate() {
   async function save() {
     const entries = checked(form, stored ? undefined : additionChecks)
     if (!entries) return
-    const answer = stored
-      ? await run(() => Api.Certificate.updateLicense({...stored, ...bodyOf(entries)}), {done: '修改成功'})
-      : await run(() => Api.Certificate.commitLicense(bodyOf(entries)), {loading: '提交中...', done: '添加成功'})
-    if (!failed(answer)) navigator.goBack()
+    if (stored) {
+      await run(() => Api.Certificate.updateLicense({...stored, ...bodyOf(entries)}), {done: '修改成功', leave: true})
+    } else {
+      const send = () => Api.Certificate.commitLicense(bodyOf(entries))
+      await run(send, {loading: '提交中...', done: '添加成功', leave: true})
+    }
   }
 
   return (

@@ -60,6 +60,6 @@ async function remove({entLicenseId}: EntLicense) {
     cancel: '暂不删除',
     cautious: true,
   }
-  const send = () => accepted(() => Api.Certificate.delLicense({entLicenseId}), {done: '删除成功'})
-  if (await confirmAndSend(question, send)) navigator.goBack()
+  const send = () => accepted(() => Api.Certificate.delLicense({entLicenseId}), {done: '删除成功', leave: true})
+  await confirmAndSend(question, send)
 }

@@ -3,11 +3,12 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {h5Address} from '@/Components/Web/h5Address'
 import {WebViews} from '@/Components/Web/WebViews'
 import {Page} from '@/Kit/Page'
-import {navigator, useParams} from '@/State/navigator'
+import {navigator, useParams, useScreen} from '@/State/navigator'
 import {getToken, useSignedIn} from '@/State/signedIn'
 
-function onMessage(text: string) {
-  if (text !== 'biz/newHome') navigator.goBack()
+function onMessage(text: string, screen: ReturnType<typeof useScreen>) {
+  if (!screen.isShown()) return
+  if (text !== 'biz/newHome') screen.leave()
   else if (getToken()) navigator.navigate('ApplyFinancingList', {source: false})
   else navigator.navigate('LoginPage')
 }
@@ -17,6 +18,7 @@ export function Car() {
   const {type} = useParams<'Car'>()
   const {top} = useSafeAreaInsets()
   const {user, login} = useSignedIn()
+  const screen = useScreen()
   const pages = {
     car: {route: 'goodsTrain', data: {...user, token: login?.token ?? ''}},
     scm: {route: 'supplyChain', data: {token: null}},
@@ -25,7 +27,7 @@ export function Car() {
   return (
     <Page white>
       <View style={{height: top}} />
-      <WebViews h5url={h5Address(route)} rnH5={data} h5RN={onMessage} />
+      <WebViews h5url={h5Address(route)} rnH5={data} h5RN={text => onMessage(text, screen)} />
     </Page>
   )
 }

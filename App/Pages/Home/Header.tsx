@@ -13,13 +13,15 @@ import {Logo} from '@/Kit/Logo'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Config} from '@/State/Config'
-import {navigator} from '@/State/navigator'
+import {navigator, topScreen} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 
 async function searchByCategory() {
+  const screen = topScreen()
   const {pickGoodsName} = await import('@/Components/Category/pickGoodsName')
+  if (!screen.isShown()) return
   const choice = await pickGoodsName()
   if (choice?.goods) navigator.navigate('Result', {item: choice.goods})
 }

@@ -1,4 +1,4 @@
-import {run} from '@/Data/run'
+import {hasData, run} from '@/Data/run'
 import {checked, useForm} from '@/Data/useForm'
 import {Fields, type Table} from '@/Kit/Fields'
 import {shownField} from '@/Kit/fieldKinds'
@@ -6,9 +6,7 @@ import {Card} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {StepBar} from '@/Kit/StepBar'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {Config} from '@/State/Config'
-import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {payPasswordField} from './passwordFields'
 import {payPasswordChecks} from './passwordRules'
@@ -47,11 +45,12 @@ export function ForgetPayPasswordThird() {
   async function save() {
     const values = checked(form, payPasswordChecks)
     if (!values) return
-    const answer = await run(() => Api.Login.changePayPwdForce({newPassword: values.password}), {
+    await run(() => Api.Login.changePayPwdForce({newPassword: values.password}), {
       loading: '提交中...',
       done: '提交成功',
+      ok: hasData,
+      leave: true,
     })
-    if (!failed(answer)) navigator.goBack()
   }
 
   return (

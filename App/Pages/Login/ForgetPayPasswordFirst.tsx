@@ -4,7 +4,7 @@ import {photoField} from '@/Components/Upload/photoFields'
 import {pickPhotoWithConsent} from '@/Components/Upload/pickPhoto'
 import {toPlatform} from '@/Components/Upload/roads'
 import {openDocument} from '@/Components/Web/openDocument'
-import {run} from '@/Data/run'
+import {hasData, run} from '@/Data/run'
 import {checked, useForm} from '@/Data/useForm'
 import {Button, TextButton} from '@/Kit/Button'
 import {Fields, type Table} from '@/Kit/Fields'
@@ -15,7 +15,6 @@ import {Page} from '@/Kit/Page'
 import {StepBar} from '@/Kit/StepBar'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import type {Uploaded} from '@/Service/records/files'
 import {isUncertified} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
@@ -47,11 +46,12 @@ export function ForgetPayPasswordFirst() {
     const kind = applicant ?? enterprise
     const uploads = checked(form, held => documentChecks(kind, held))
     if (!uploads) return
-    const answer = await run(() => Api.Login.findPayPassword(applicationOf(kind, uploads)), {
+    await run(() => Api.Login.findPayPassword(applicationOf(kind, uploads)), {
       loading: '提交中...',
       done: '提交成功',
+      ok: hasData,
+      leave: true,
     })
-    if (!failed(answer)) navigator.goBack()
   }
 
   return (

@@ -1,4 +1,4 @@
-import {accepted} from '@/Data/run'
+import {accepted, run} from '@/Data/run'
 import {checked, useForm} from '@/Data/useForm'
 import {TextButton} from '@/Kit/Button'
 import {Fields, type Table} from '@/Kit/Fields'
@@ -31,8 +31,8 @@ export function ResetPayPassword() {
     const values = checked(form, payPasswordChangeChecks)
     if (!values) return
     const change = {payPassword: values.old, newPassword: values.password}
-    if (await accepted(() => Api.Login.changePayPwd(change), {loading: '提交中...', done: '支付密码修改成功'}))
-      navigator.goBack()
+    const send = () => Api.Login.changePayPwd(change)
+    await accepted(send, {loading: '提交中...', done: '支付密码修改成功', leave: true})
   }
 
   return (
@@ -49,7 +49,7 @@ export function ResetPayPassword() {
 
 /** Opens the step of the recovery that the member's application has reached. */
 async function openRecovery(entId: number) {
-  const record = await Api.Pay.queryApprovalRecord({entId})
+  const record = await run(() => Api.Pay.queryApprovalRecord({entId}))
   if (failed(record)) return
   switch (nameOf(record.status, ApprovalStatus)) {
     case 'underReview':

@@ -2,6 +2,7 @@ import Factory from 'lucide-react-native/icons/factory'
 import Store from 'lucide-react-native/icons/store'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {run} from '@/Data/run'
 import {Tick} from '@/Kit/CheckBox'
 import {Dialog} from '@/Kit/dialogs'
 import {type Close, sheet} from '@/Kit/popups'
@@ -27,7 +28,7 @@ export async function publish(wizard: Wizard) {
       ? await sheet<number>(close => <NewCreate wizard={wizard} close={close} />, {place: 'center'})
       : open
   if (!market) return
-  if (is(market, Market.direct) && failed(await Api.GoodsInst.checkSuperMarketPrdCategory())) return
+  if (is(market, Market.direct) && failed(await run(() => Api.GoodsInst.checkSuperMarketPrdCategory()))) return
   navigator.navigate(wizard.route, {source: false, [wizard.param]: market})
 }
 

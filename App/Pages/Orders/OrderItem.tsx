@@ -1,4 +1,5 @@
 import {DealCard, DealFoot, DealState, DealSum, type StateLook} from '@/Components/Deal/DealCard'
+import {run} from '@/Data/run'
 import {Actions} from '@/Kit/Button'
 import {CountDown} from '@/Kit/CountDown'
 import {Column, Row} from '@/Kit/Layout'
@@ -8,7 +9,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import {OrderStage, type TrdOrder} from '@/Service/records/order'
-import {navigator, topScreen} from '@/State/navigator'
+import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {withoutYear} from '@/Utils/dates'
@@ -30,9 +31,8 @@ const stages: Record<number, StateLook> = {
 
 /** A list's row does not say whether there are vouchers. */
 async function confirmFromList({trdOrderId}: TrdOrder) {
-  const screen = topScreen()
-  const detail = await Api.Order.getSellerDetail({id: trdOrderId})
-  return !failed(detail) && screen.isShown() && confirmReceipt(detail, {modal: true})
+  const detail = await run(() => Api.Order.getSellerDetail({id: trdOrderId}))
+  return !failed(detail) && confirmReceipt(detail, {modal: true})
 }
 
 export function OrderItem({side, order, onChanged}: Props) {

@@ -5,12 +5,11 @@ import type {Action} from '@/Kit/Button'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
-import {mayRepeat} from '@/Service/doubts'
 import type {Side} from '@/Service/records/common'
 import {BizType} from '@/Service/records/common'
 import type {TrdOrder} from '@/Service/records/order'
 import {showToast} from '@/State/feedback'
-import {navigator, topScreen} from '@/State/navigator'
+import {navigator} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 import {cancelWarning, type Offer, offlinePayments} from './rules'
@@ -21,10 +20,9 @@ const bookingTime = 5000
 
 export async function cancelOrder(side: Side, order: TrdOrder) {
   const id = order.trdOrderId
-  const screen = topScreen()
   const isOnOwnRequest = side === 'buy' && is(order.bizType, BizType.purchase)
-  const request = isOnOwnRequest ? await Api.PurBuying.getPurchase({purId: order.bizId}) : {cancelNum: 0}
-  if (failed(request) || !screen.isShown()) return false
+  const request = isOnOwnRequest ? await run(() => Api.PurBuying.getPurchase({purId: order.bizId})) : {cancelNum: 0}
+  if (failed(request)) return false
   const message = cancelWarning(side, order, Number(request.cancelNum) || 0)
   const send = () => (side === 'buy' ? Api.Order.cancelTrdOrder({id}) : Api.Order.cancelTrdOrderSell(id))
   const question = {title: '取消订单', message, ok: '继续取消', cancel: '暂不取消', okFirst: true}
@@ -55,13 +53,12 @@ export async function confirmReceipt(detail: TrdOrder, {modal = false} = {}) {
 }
 
 export async function topUpMargin({trdOrderId}: TrdOrder) {
-  if (!(await mayRepeat('支付'))) return false
   const answer = await run(async () => {
     const sent = await Api.Order.czcbPayComf(trdOrderId)
     if (!failed(sent)) await wait(bookingTime)
     return sent
   })
-  // After a lost answer nobody knows that it failed.
+  // After a lost answer, or unsent after one, nobody knows that it failed.
   if (failed(answer) && answer.lost) return false
   showToast(failed(answer) ? '补缴保证金失败请联系客服' : '补缴保证金成功')
   return !failed(answer)

@@ -16,4 +16,4 @@ export async function loadOffered(): Promise<Offered> {
 
 /** True once the operator's face has confirmed it. */
 export const submitApplication = (application: RoleApplication) =>
-  applyWithFace(FacePurpose.tradingPermission, () => Api.MemberInfo.applyRoleFaceCheck(application))
+  applyWithFace('申请', FacePurpose.tradingPermission, () => Api.MemberInfo.applyRoleFaceCheck(application))

@@ -54,8 +54,7 @@ const withdrawing =
 const reviewing =
   (verdict: 'pass' | 'reject', done: string) =>
   async ({kind: {review}, id}: Subject) => {
-    const screen = topScreen()
-    if (review && !failed(await run(() => review[verdict](id), {loading: '审核中', done}))) screen.leave()
+    if (review) await run(() => review[verdict](id), {loading: '审核中', done, leave: true})
   }
 
 const nouns = {listing: '现货', auction: '秒杀', purchase: '采购'}

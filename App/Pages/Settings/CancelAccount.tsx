@@ -21,7 +21,7 @@ import {isPremium, mayRequestCertificationRemoval} from '@/Service/records/stand
 import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
 import {useFocus} from '@/State/focus'
-import {navigator} from '@/State/navigator'
+import {navigator, topScreen} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -126,6 +126,7 @@ function ask(title: string, message: ReactNode, ok = '确认') {
 /** A certified member must give up the certification first; a premium member learns what is lost. */
 async function warnOnEntry(applying: boolean) {
   const user = getUserInfo()
+  const screen = topScreen()
   let goesOn: boolean | undefined
   if (mayRequestCertificationRemoval(user)) {
     goesOn = await ask(
@@ -146,7 +147,7 @@ async function warnOnEntry(applying: boolean) {
       </Text>,
     )
   }
-  if (goesOn === false) navigator.goBack()
+  if (goesOn === false) screen.leave()
 }
 
 function Notice() {

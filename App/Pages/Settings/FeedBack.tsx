@@ -10,7 +10,6 @@ import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import type {Uploaded} from '@/Service/records/files'
 import {Config} from '@/State/Config'
-import {navigator} from '@/State/navigator'
 
 const problemTypes = [
   {label: '体验问题', value: 1},
@@ -49,7 +48,7 @@ export function FeedBack() {
     if (!feedback) return
     const {picture, ...texts} = feedback
     const send = () => Api.Anon.feedbackSave({...texts, picBucket: 'kvr-rsk', picObject: picture?.filePath ?? ''})
-    if (await accepted(send, {loading: '提交中...', done: '提交成功,感谢您的反馈'})) navigator.goBack()
+    await accepted(send, {loading: '提交中...', done: '提交成功,感谢您的反馈', leave: true})
   }
 
   return (

@@ -12,7 +12,7 @@ import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import type {OfferedProject} from '@/Service/records/project'
 import type {TraderAccount} from '@/Service/records/staff'
-import {navigator, useParams} from '@/State/navigator'
+import {navigator, topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {shown} from '@/Utils/words'
 import {askNewPassword} from './askNewPassword'
@@ -42,7 +42,8 @@ function AccountDetail({family}: {family: Family}) {
   }
 
   async function deleteAccount() {
-    if (remove && (await askAndSend('删除', '账号', () => remove(account)))) navigator.goBack()
+    const screen = topScreen()
+    if (remove && (await askAndSend('删除', '账号', () => remove(account)))) screen.leave()
   }
 
   return (

@@ -3,7 +3,7 @@ import {checked, filled, useForm} from '@/Data/useForm'
 import {type Field, Fields} from '@/Kit/Fields'
 import {maskedField, shownField, textField} from '@/Kit/fieldKinds'
 import {Page} from '@/Kit/Page'
-import {navigator, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {blankAccount, type Entries} from './accountChecks'
 import {clerks, materialAccountants, materialSupervisors, reviewers, traders, tradingAccounts} from './families'
 import type {Family} from './family'
@@ -53,7 +53,7 @@ function AddAccount({family: {noun, add}}: {family: Family}) {
     const entries = checked(form, add.form.checks)
     if (!entries) return
     const account = {username: entries.username, password: entries.password, ...only(add.form.asks, entries)}
-    if (await accepted(() => add.send(account), {done: '添加成功'})) navigator.goBack()
+    await accepted(() => add.send(account), {done: '添加成功', leave: true})
   }
 
   return (
@@ -71,7 +71,7 @@ function EditAccount({family: {noun, edit}}: {family: Family}) {
     const entries = checked(form, edit.form.checks)
     if (!entries) return
     const {username, ...changes} = only(edit.form.asks, entries)
-    if (await accepted(() => edit.send({...changes, entId}), {done: '修改成功'})) navigator.goBack()
+    await accepted(() => edit.send({...changes, entId}), {done: '修改成功', leave: true})
   }
 
   return (

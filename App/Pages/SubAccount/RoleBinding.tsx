@@ -5,7 +5,7 @@ import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card} from '@/Kit/Layout'
 import {Api} from '@/Service/Api'
 import type {Id} from '@/Service/records/common'
-import {navigator, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {loadRoles} from './assignments'
 import {clerks, reviewers, traders, tradingAccounts} from './families'
 import type {Family} from './family'
@@ -23,7 +23,7 @@ function RoleBinding({family}: {family: Family}) {
 
   async function save(subRoleIds: Id[]) {
     const bind = () => Api.SubAccount.staffAuditorBindSubRole({entId, subRoleIds})
-    if (await accepted(bind, {done: '保存成功'})) navigator.goBack()
+    await accepted(bind, {done: '保存成功', leave: true})
   }
 
   return (

@@ -12,7 +12,7 @@ import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {Config} from '@/State/Config'
 import {holdLoading, showToast} from '@/State/feedback'
-import {navigator, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {type DocumentView, documentView, downloadName, letterOffers} from './documentView'
 
@@ -67,5 +67,5 @@ async function download(url: string, fileName: string) {
 const shareLetter = (url: string) => shareDocument(url, '网络竞价成功确认书')
 
 async function applyForSeal(signCode: string) {
-  if (await accepted(() => Api.Auction.applyAucConfirm({signCode}), {done: '申请成功'})) navigator.goBack()
+  await accepted(() => Api.Auction.applyAucConfirm({signCode}), {done: '申请成功', leave: true})
 }

@@ -95,7 +95,7 @@ export const Anon = {
   ),
   selectShopEntInfo: get<ShopEnterprise, [entId?: Id]>('userUrl', 'anon/shop/selectShopEntInfo?entId={1}'),
   selectNewAnnc: get<ShopNotice, [shopId?: Id]>('userUrl', 'anon/shop/selectNewAnnc?shopId={1}'),
-  register: post<Outcome, [Registration]>('userUrl', 'anon/v2/user/register'),
+  register: once('提交', post<Outcome, [Registration]>('userUrl', 'anon/v2/user/register')),
   sendEmailVerifyCode: post('userUrl', 'anon/user/sendEmailVerifyCode'),
   verifyMessageCode: post('userUrl', 'anon/user/verifyMessageCode'),
   getInstAucDetail: postBare<LimitedSale, [id: Id]>('tradeUrl', 'anon/goodsInst/getInstAucDetail/{1}'),

@@ -154,7 +154,7 @@ export const Auction = {
     'aucBuyer/getBuyerSignList{?2}',
   ),
   getBuyerSignDetail: postBare<BuyerSignDetail, [signId: Id]>('tradeUrl', 'aucBuyer/getBuyerSignDetail/{1}'),
-  applyAucConfirm: post<Outcome, [body: {signCode: string}]>('tradeUrl', 'aucConfirm/applyAucConfirm'),
+  applyAucConfirm: once('申请', post<Outcome, [body: {signCode: string}]>('tradeUrl', 'aucConfirm/applyAucConfirm')),
   closeInBackPayRemind: postBare<unknown, []>('tradeUrl', 'aucSeller/closeInBackPayRemind'),
   queryServerTransmitTime: postBare<Outcome, []>('tradeUrl', 'aucBuyer/queryServerTransmitTime'),
   getAuctionForDataPermissionCheck: postBare('tradeUrl', 'aucBuyer/getAuctionForDataPermissionCheck'),

@@ -1,4 +1,4 @@
-import {post} from '../endpoint'
+import {once, post} from '../endpoint'
 import type {BillFilter, BillRow, CancelAnswer, SettleBill, Shipment, Verdict} from '../records/bill'
 import type {Id, PageQuery, PageResult} from '../records/common'
 
@@ -17,13 +17,13 @@ export const Bill = {
     'tradeUrl',
     'settle/bill/getRestSetBill',
   ),
-  deliverCargo: post<unknown, [shipment: Shipment]>('tradeUrl', 'settle/bill/deliverCargo'),
+  deliverCargo: once('提交', post<unknown, [shipment: Shipment]>('tradeUrl', 'settle/bill/deliverCargo')),
   confirmCargoInfo: post('tradeUrl', 'settle/bill/confirmCargoInfo'),
   checkRestSetBill: post('tradeUrl', 'settle/bill/billPayFirstInfo'),
   confirmCargo: post<Verdict, [bill: {billId: Id}]>('tradeUrl', 'settle/bill/confirmCargo'),
-  buyerCancelSetBill: post<unknown, [request: {billId: Id; cancelDesc: string}]>(
-    'tradeUrl',
-    'settle/bill/buyerCancelSetBill',
+  buyerCancelSetBill: once(
+    '申请',
+    post<unknown, [request: {billId: Id; cancelDesc: string}]>('tradeUrl', 'settle/bill/buyerCancelSetBill'),
   ),
   sellerCancelSetBill: post<unknown, [answer: CancelAnswer]>('tradeUrl', 'settle/bill/sellerCancelSetBill'),
 }

@@ -1,4 +1,4 @@
-import {get, once, post} from '../endpoint'
+import {get, once, onceIfNew, post} from '../endpoint'
 import type {AccountHolder, BankBind, BankVerdict, CardBinding} from '../records/bankAccount'
 import type {TransferReceipt, Verdict} from '../records/bill'
 import type {Id, Outcome, PageQuery} from '../records/common'
@@ -36,7 +36,10 @@ export const CZBank = {
     'payUrl',
     'czcb/financingApply/getApplyDetailInfo{?1}',
   ),
-  saveApplyInfo: post<Partial<OfApplication>, [TermsToSave]>('payUrl', 'czcb/financingApply/saveApplyInfo'),
+  saveApplyInfo: onceIfNew(
+    'applyCode',
+    post<Partial<OfApplication>, [TermsToSave]>('payUrl', 'czcb/financingApply/saveApplyInfo'),
+  ),
   saveApplyQyInfo: post<Partial<OfApplication>, [OfApplication & EnterpriseInfo]>(
     'payUrl',
     'czcb/financingApply/saveApplyQyInfo',
@@ -53,22 +56,13 @@ export const CZBank = {
     'payUrl',
     'czcb/financingApply/saveApplyGrEmergencyPersonInfo',
   ),
-  comfirmFinancingApply: once(
-    '申请',
-    post<FaceDemand, [Confirmed]>('payUrl', 'czcb/financingApply/comfirmFinancingApply'),
-  ),
+  comfirmFinancingApply: post<FaceDemand, [Confirmed]>('payUrl', 'czcb/financingApply/comfirmFinancingApply'),
   getProjectPayInfo: get<ProjectPayInfo, [applyCode: string, projectNo: string]>(
     'payUrl',
     'czcb/financingApply/getProjectPayInfo?applyCode={1}&projectNo={2}',
   ),
-  saveProjectPayInfo: once(
-    '申请',
-    post<FaceDemand, [ProjectPayment]>('payUrl', 'czcb/financingApply/saveProjectPayInfo'),
-  ),
-  confirmProjectPay: once(
-    '支付',
-    post<FaceDemand, [ProjectPayment]>('payUrl', 'czcb/freeze/confirm/getConfirmProjectPayInfo'),
-  ),
+  saveProjectPayInfo: post<FaceDemand, [ProjectPayment]>('payUrl', 'czcb/financingApply/saveProjectPayInfo'),
+  confirmProjectPay: post<FaceDemand, [ProjectPayment]>('payUrl', 'czcb/freeze/confirm/getConfirmProjectPayInfo'),
   confirmCargoCzcb: post<Verdict, [receipt: TransferReceipt & {billId?: number; billNo?: string}]>(
     'tradeUrl',
     'settle/bill/confirmCargoCzcb',

@@ -36,10 +36,13 @@ export const Contract = {
   ),
   getConDetailBuyer: postBare<ContractRecord, [conId?: Id]>('tradeUrl', 'v2/buyer/contract/getConDetail/{1}'),
   checkApprovalAuthBuyer: post<Outcome, [nothing: object]>('tradeUrl', 'buyer/contract/checkApprovalAuth'),
-  getContractCloseInfo4NewBuyer: post<unknown, [{conId: Id}]>('tradeUrl', 'buyer/contract/getContractCloseInfo4New'),
-  getContractCloseInfo4NewUnAuthBuyer: post<unknown, [{conId: Id}]>(
-    'tradeUrl',
-    'buyer/contract/getContractCloseInfo4NewUnAuth',
+  getContractCloseInfo4NewBuyer: once(
+    '申请',
+    post<unknown, [{conId: Id}]>('tradeUrl', 'buyer/contract/getContractCloseInfo4New'),
+  ),
+  getContractCloseInfo4NewUnAuthBuyer: once(
+    '申请',
+    post<unknown, [{conId: Id}]>('tradeUrl', 'buyer/contract/getContractCloseInfo4NewUnAuth'),
   ),
   getContractCloseDetail4NewBuyer: post<CloseDetail, [{conId?: Id; queryFlag: 2}]>(
     'tradeUrl',
@@ -65,10 +68,13 @@ export const Contract = {
   ),
   getConDetailSeller: postBare<ContractRecord, [conId?: Id]>('tradeUrl', 'v2/seller/contract/getConDetail/{1}'),
   checkApprovalAuthSeller: post<Outcome, [nothing: object]>('tradeUrl', 'seller/contract/checkApprovalAuth'),
-  getContractCloseInfo4NewSeller: post<unknown, [{conId: Id}]>('tradeUrl', 'seller/contract/getContractCloseInfo4New'),
-  getContractCloseInfo4NewUnAuthSeller: post<unknown, [{conId: Id}]>(
-    'tradeUrl',
-    'seller/contract/getContractCloseInfo4NewUnAuth',
+  getContractCloseInfo4NewSeller: once(
+    '申请',
+    post<unknown, [{conId: Id}]>('tradeUrl', 'seller/contract/getContractCloseInfo4New'),
+  ),
+  getContractCloseInfo4NewUnAuthSeller: once(
+    '申请',
+    post<unknown, [{conId: Id}]>('tradeUrl', 'seller/contract/getContractCloseInfo4NewUnAuth'),
   ),
   getContractCloseDetail4NewSeller: post<CloseDetail, [{conId?: Id; queryFlag: 2}]>(
     'tradeUrl',
@@ -160,7 +166,10 @@ export const Contract = {
   confirmContractDelaySale: postBare<Outcome, [funcId?: Id]>('tradeUrl', 'seller/contract/confirmContractDelay/{1}'),
   rejectContractDelay: postBare<Outcome, [funcId?: Id]>('tradeUrl', 'buyer/contract/rejectContractDelay/{1}'),
   rejectContractDelaySale: postBare<Outcome, [funcId?: Id]>('tradeUrl', 'seller/contract/rejectContractDelay/{1}'),
-  confirmContractExt: postBare<Outcome, [funcId?: Id]>('tradeUrl', 'seller/contract/confirmContractExt/{1}'),
+  confirmContractExt: once(
+    '下单',
+    postBare<Outcome, [funcId?: Id]>('tradeUrl', 'seller/contract/confirmContractExt/{1}'),
+  ),
   rejectContractExt: postBare<Outcome, [funcId?: Id]>('tradeUrl', 'seller/contract/rejectContractExt/{1}'),
   getRestSettlePlanDate: post('tradeUrl', 'settle/plan/getRestSettlePlanDate'),
   getRestSettlePlan: post<SettlePlan, [{conNo: string; confirmType?: 1}]>(
@@ -178,7 +187,10 @@ export const Contract = {
     '创建提单',
     post<unknown, [bills: NewBills]>('tradeUrl', 'settle/bill/addRestSettleBill'),
   ),
-  buyerCancelSetBill: post<unknown, [bill: CalendarCancellation]>('tradeUrl', 'settle/bill/buyerCancelSetBill'),
+  buyerCancelSetBill: once(
+    '申请',
+    post<unknown, [bill: CalendarCancellation]>('tradeUrl', 'settle/bill/buyerCancelSetBill'),
+  ),
   editRestSettleBill: post<unknown, [bill: BillChange]>('tradeUrl', 'settle/bill/editRestSettleBill'),
   addAccomPanyMarket: once(
     '提交',
@@ -210,7 +222,10 @@ export const Contract = {
   ),
   goodsInstChangeConfirm: postBare<unknown, [conId: Id]>('tradeUrl', 'v2/buyer/contract/goodsInstChangeConfirm/{1}'),
   changeGoodsInstDetail: post<ChangeGoodsInst, [{conId: Id}]>('tradeUrl', 'seller/contract/changeGoodsInstDetail'),
-  confirmChangeGoodsInst: post<unknown, [TransferAnswer]>('tradeUrl', 'seller/contract/confirmChangeGoodsInst'),
+  confirmChangeGoodsInst: once(
+    '提交',
+    post<unknown, [TransferAnswer]>('tradeUrl', 'seller/contract/confirmChangeGoodsInst'),
+  ),
   changeGoodsInstDetailBuyer: post<ChangeGoodsInst, [{conId: Id}]>('tradeUrl', 'buyer/contract/changeGoodsInstDetail'),
   getAssetConDetail: postBare<ContractRecord, [conId?: Id]>('tradeUrl', 'v2/seller/contract/getAssetConDetail/{1}'),
 }

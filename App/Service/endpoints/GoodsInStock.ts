@@ -3,7 +3,7 @@ import type {LimitedSale, OpeningBid, SaleBid, SaleQuote} from '@/Service/record
 import type {Amounts} from '@/Service/records/lot'
 import type {PayInfo} from '@/Service/records/pay'
 import type {Numeric} from '@/Utils/decimal'
-import {once, post, postBare, postSecond} from '../endpoint'
+import {once, onceOrdered, post, postBare, postSecond} from '../endpoint'
 import type {Id, PageQuery, PageResult} from '../records/common'
 import type {GoodsInst, ListingRow} from '../records/listing'
 import type {SpotFilter} from '../records/lot'
@@ -24,10 +24,10 @@ export const GoodsInStock = {
   ),
   getGoodsInstDetail: postBare<GoodsInst, [query: {instId: Id}]>('tradeUrl', 'goodsInst/getGoodsInstDetail{?1}'),
   getPurchaseDetail: postBare<OwnPosting, [purId: Id]>('tradeUrl', 'purchase/getPurchase/{1}'),
-  saveTrdOrder: once('下单', post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder')),
+  saveTrdOrder: onceOrdered('buy', post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder')),
   purchaseSaveTrdOrder: once('下单', post('tradeUrl', 'purchase/saveTrdOrder')),
-  fixedTrdOrder: once('下单', postBare('tradeUrl', 'goodsInstPurchase/fixedTrdOrder/{1}')),
-  purchaseFixedTrdOrder: once('下单', postBare('tradeUrl', 'purchase/fixedTrdOrder/{1}')),
+  fixedTrdOrder: postBare('tradeUrl', 'goodsInstPurchase/fixedTrdOrder/{1}'),
+  purchaseFixedTrdOrder: postBare('tradeUrl', 'purchase/fixedTrdOrder/{1}'),
   countPrice: post<PriceCalculation, [wanted: {count: Numeric; instId: Id}]>(
     'tradeUrl',
     'goodsInstPurchase/countPrice',
@@ -38,7 +38,7 @@ export const GoodsInStock = {
     post<unknown, [offer: ListingOpening]>('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
   ),
   getInstAucDetail: postBare<LimitedSale, [id: Id]>('tradeUrl', 'goodsInstAucPurchase/getInstAucDetail/{1}'),
-  signAndBid: once('报名', post<PayInfo, [bid: OpeningBid]>('tradeUrl', 'goodsInstAucPurchase/signAndBid')),
+  signAndBid: post<PayInfo, [bid: OpeningBid]>('tradeUrl', 'goodsInstAucPurchase/signAndBid'),
   goodsInstAucBid: post<Outcome, [bid: SaleBid]>('tradeUrl', 'goodsInstAucPurchase/bid'),
   goodsInstAucCountPrice: post<Amounts, [quote: SaleQuote]>('tradeUrl', 'goodsInstAucPurchase/countPrice'),
   getPurchaseDetailNew: postBare<Purchase, [purId: Id]>('tradeUrl', 'purchase/getPurchaseDetail?purId={1}'),

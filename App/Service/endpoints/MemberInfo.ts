@@ -73,7 +73,7 @@ export const MemberInfo = {
     'userDictionary/selectUserDictionary{?1}',
   ),
   selectUsrAuthDetailInfo: post<UsrEntAuth, [{authType: 0}]>('userUrl', 'entAuthInfo/selectUsrAuthDetailInfo'),
-  editUsrEntAuth: post<unknown, [UsrEntAuth]>('userUrl', 'entAuthInfo/editUsrEntAuth'),
+  editUsrEntAuth: once('提交', post<unknown, [UsrEntAuth]>('userUrl', 'entAuthInfo/editUsrEntAuth')),
   getMainAndTradeChildAccountBankInfo: post<AccountBankInfo[], []>(
     'userUrl',
     'entInfo/getMainAndTradeChildAccountBankInfo',
@@ -88,13 +88,13 @@ export const MemberInfo = {
     '申请',
     post<Outcome, [PostalAddress & {entId: number}]>('userUrl', 'qualification/createAddressModifyApply'),
   ),
-  subQualificationRemoveApply: once(
-    '申请',
-    post<Applied & {verifyCode?: string}, []>('userUrl', 'qualification/subQualificationRemoveApply'),
+  subQualificationRemoveApply: post<Applied & {verifyCode?: string}, []>(
+    'userUrl',
+    'qualification/subQualificationRemoveApply',
   ),
   queryFeedbackNotifyFlag: post<FeedbackNotice, [{bizType: number}]>('userUrl', 'operate/queryFeedbackNotifyFlag'),
   saveDraft: post<Applied, [QualificationBody]>('userUrl', 'qualification/saveDraft'),
-  saveCommit: once('提交', post<Applied, [QualificationBody]>('userUrl', 'qualification/saveCommit')),
+  saveCommit: post<Applied, [QualificationBody]>('userUrl', 'qualification/saveCommit'),
   commitUpdateApply: once(
     '申请',
     post<unknown, [QualificationUpdate]>('userUrl', 'qualificationUpdate/commitUpdateApply'),
@@ -109,9 +109,9 @@ export const MemberInfo = {
     'userUrl',
     'qualificationRemove/saveFront',
   ),
-  commitMidCreateRemove: once(
-    '申请',
-    post<Applied & Outcome, [RemovalOperator]>('userUrl', 'qualificationRemove/commitMidCreateRemove'),
+  commitMidCreateRemove: post<Applied & Outcome, [RemovalOperator]>(
+    'userUrl',
+    'qualificationRemove/commitMidCreateRemove',
   ),
   checkLimitStatus: post<Outcome, [{entId: number}]>('userUrl', 'qualificationRemove/checkLimitStatus'),
   getAuthorizeListByEntId: post<ApplyAuthorize[], [{entId: number; authorizeCode?: string}]>(
@@ -147,9 +147,9 @@ export const MemberInfo = {
     '申请',
     post<{url?: string}, [{id?: number; clientType: 'H5'; applyType: number}]>('userUrl', 'applyMarket/startFlow'),
   ),
-  commitApproval: post<unknown, [{applyCode?: string; fileList?: SignedFile[]}]>(
-    'userUrl',
-    'applyMarket/commitApproval',
+  commitApproval: once(
+    '提交',
+    post<unknown, [{applyCode?: string; fileList?: SignedFile[]}]>('userUrl', 'applyMarket/commitApproval'),
   ),
   revoke: post<unknown, [{applyCode?: string; applyType: number}]>('userUrl', 'applyMarket/revoke'),
   listApplyRole: post<RoleList, [{directionType: number}]>('userUrl', 'applyRole/listApplyRole'),
@@ -178,7 +178,7 @@ export const MemberInfo = {
     'settle/bill/account/createAccountFaceInfo',
   ),
   getRestAccountPayInfo: post('tradeUrl', 'settle/bill/account/getRestAccountPayInfo'),
-  cancelAccount: post<Outcome, []>('userUrl', 'userCancel/save'),
+  cancelAccount: once('申请', post<Outcome, []>('userUrl', 'userCancel/save')),
   queryApplyInfo: post<UserCancelApply, []>('userUrl', 'userCancel/queryApplyInfo'),
   deleteCancelApply: post<Outcome, []>('userUrl', 'userCancel/deleteCancelApply'),
   checkRemoveBankSign: post<Outcome, []>('userUrl', 'qualificationRemove/checkRemoveBankSign'),

@@ -1,5 +1,5 @@
-import {once, post} from '../endpoint'
-import type {Id, PageResult, Paging} from '../records/common'
+import {once, onceOrdered, post} from '../endpoint'
+import type {Id, PageResult, Paging, Side} from '../records/common'
 import type {CounterOffer, NegotiationDetail, NegotiationFilter, NegotiationRow} from '../records/negotiation'
 
 const list = (path: string) =>
@@ -11,7 +11,8 @@ const list = (path: string) =>
 const count = (path: string) => post<{statusCount: number}[], []>('tradeUrl', path)
 const detail = (path: string) => post<NegotiationDetail, [which: {commId: Id}]>('tradeUrl', path)
 const send = (path: string) => once('洽谈', post<unknown, [offer: CounterOffer]>('tradeUrl', path))
-/** Agrees or cancels; answers whether that was done. */
+/** Agreeing makes an order. Both answer whether that was done. */
+const agree = (path: string, side: Side) => onceOrdered(side, close(path))
 const close = (path: string) => post<boolean, [which: {commId: Id}]>('tradeUrl', path)
 
 /** Price negotiations on listings and purchase requests. */
@@ -19,18 +20,18 @@ export const Negotiation = {
   getGoodsInstCommList: list('buyerGoodsInstComm/getGoodsInstCommList'),
   getGoodsInstCommStatusCount: count('buyerGoodsInstComm/getCommStatusCount'),
   getGoodsInstComm: detail('buyerGoodsInstComm/getGoodsInstComm/{commId}'),
-  agreeGoodsInstComm: close('buyerGoodsInstComm/agreeGoodsInstComm/{commId}'),
+  agreeGoodsInstComm: agree('buyerGoodsInstComm/agreeGoodsInstComm/{commId}', 'buy'),
   cancelGoodsInstComm: close('buyerGoodsInstComm/cancelGoodsInstComm/{commId}'),
   sendGoodsInstComm: send('buyerGoodsInstComm/sendGoodsInstComm'),
   getSaleGoodsInstCommList: list('sellerGoodsInstComm/getGoodsInstCommList'),
   getSaleCommStatusCount: count('sellerGoodsInstComm/getCommStatusCount'),
   getSaleGoodsInstComm: detail('sellerGoodsInstComm/getGoodsInstComm/{commId}'),
-  agreeSaleGoodsInstComm: close('sellerGoodsInstComm/agreeGoodsInstComm/{commId}'),
+  agreeSaleGoodsInstComm: agree('sellerGoodsInstComm/agreeGoodsInstComm/{commId}', 'sale'),
   cancelSaleGoodsInstComm: close('sellerGoodsInstComm/cancelGoodsInstComm/{commId}'),
   sendSaleGoodsInstComm: send('sellerGoodsInstComm/sendGoodsInstComm'),
   getBuyerTrdPurchaseCommList: list('buyerPurchaseComm/getTrdPurchaseCommList'),
   getBuyerPurchaseComm: detail('buyerPurchaseComm/getTrdPurchaseComm/{commId}'),
-  agreeSaleGoodsPurComm: close('buyerPurchaseComm/agreeTrdPurchaseComm/{commId}'),
+  agreeSaleGoodsPurComm: agree('buyerPurchaseComm/agreeTrdPurchaseComm/{commId}', 'buy'),
   cancelTrdPurchaseComm: close('buyerPurchaseComm/cancelTrdPurchaseComm/{commId}'),
   sendTrdPurchaseComm: send('buyerPurchaseComm/sendTrdPurchaseComm'),
   getBuyerPurchaseCommStatusCount: count('buyerPurchaseComm/getCommStatusCount'),
@@ -38,6 +39,6 @@ export const Negotiation = {
   getSellerPurchaseComm: detail('sellerPurchaseComm/getTrdPurchaseComm/{commId}'),
   getSellerPurchaseCommStatusCount: count('sellerPurchaseComm/getCommStatusCount'),
   sendSellerTrdPurchaseComm: send('sellerPurchaseComm/sendTrdPurchaseComm'),
-  agreeSellerSaleGoodsPurComm: close('sellerPurchaseComm/agreePurchaseComm/{commId}'),
+  agreeSellerSaleGoodsPurComm: agree('sellerPurchaseComm/agreePurchaseComm/{commId}', 'sale'),
   cancelSellerTrdPurchaseComm: close('sellerPurchaseComm/cancelTrdPurchaseComm/{commId}'),
 }

@@ -21,7 +21,10 @@ export const Objection = {
     '申请',
     post<Outcome, [{disManId: Id; applyReason: string}]>('tradeUrl', 'breach/createRenegeForDisManage'),
   ),
-  cancelRenege: post<Outcome, [{renegeNo?: string; retractReason: string}]>('tradeUrl', 'breach/cancelRenege'),
+  cancelRenege: once(
+    '申请',
+    post<Outcome, [{renegeNo?: string; retractReason: string}]>('tradeUrl', 'breach/cancelRenege'),
+  ),
   updateRestDisManage: post<Outcome, [{disManId: Id; resultType: number | string}]>(
     'tradeUrl',
     'dissent/updateRestDisManage',

@@ -1,4 +1,4 @@
-import {post, postBare} from '../endpoint'
+import {post, postBare, untold} from '../endpoint'
 import type {FaceCheckBody, FaceCheckParams, FaceVerdict, Signature} from '../records/confirmations'
 import type {ActionReport, DeviceReport, PushRegistration} from '../records/device'
 import type {BusinessData, Mark} from '../records/home'
@@ -11,9 +11,9 @@ export const Other = {
     'userPushService/unregisterPushUserInfo',
   ),
   premiumIosPayMark: postBare<Mark, []>('riskUrl', 'anon/premiumIosPayMark/getMark'),
-  safeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/safeAssure'),
-  loginSafeAssure: post<void, [DeviceReport]>('thirdUrl', 'safe/loginSafeAssure'),
-  impSafeAssure: post<void, [ActionReport]>('thirdUrl', 'safe/impSafeAssure'),
+  safeAssure: untold(post<void, [ActionReport]>('thirdUrl', 'safe/safeAssure')),
+  loginSafeAssure: untold(post<void, [DeviceReport]>('thirdUrl', 'safe/loginSafeAssure')),
+  impSafeAssure: untold(post<void, [ActionReport]>('thirdUrl', 'safe/impSafeAssure')),
   faceCheck: post<FaceVerdict, [FaceCheckBody]>('userUrl', 'faceCheck'),
   faceCheckAnon: post<FaceVerdict, [FaceCheckBody]>('userUrl', 'anon/faceCheckAnon'),
   faceIdCardCheck: post<FaceVerdict, [FaceCheckBody]>('payUrl', 'czcb/comm/faceIdCardCheck'),

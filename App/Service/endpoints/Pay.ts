@@ -1,4 +1,4 @@
-import {once, post, postBare} from '../endpoint'
+import {once, post, postBare, untold} from '../endpoint'
 import type {BankBind, BankVerdict, CardBinding, CzcbAccDetail, PabBankCard} from '../records/bankAccount'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {FaceDemand} from '../records/confirmations'
@@ -32,9 +32,8 @@ export const Pay = {
   kvrBankTypeQuery: postBare<{type: BankType}[], []>('payUrl', 'payBank/kvrBankTypeQuery'),
   payment: once('支付', post<PayReceipt, [FirstPayment]>('tradeUrl', 'pay/payment')),
   paymentAgain: once('支付', post<PayReceipt, [LaterPayment]>('tradeUrl', 'pay/paymentAgain')),
-  findCurrentPAResult: post<number, [order: {code: PayReceipt['paySubOrderCode']}]>(
-    'payUrl',
-    'payOrder/findCurrentPAResult',
+  findCurrentPAResult: untold(
+    post<number, [order: {code: PayReceipt['paySubOrderCode']}]>('payUrl', 'payOrder/findCurrentPAResult'),
   ),
   getAuctionPayInfo: postBare<PayInfo, [aucId?: Id]>('tradeUrl', 'aucSeller/getAuctionPayInfo/{1}'),
   getGoodsInstAucPayInfo: postBare<PayInfo, [instId?: Id]>('tradeUrl', 'goodsInst/getGoodsInstAucPayInfo/{1}'),
@@ -59,7 +58,11 @@ export const Pay = {
     'v2/payComp/findPayAccountInfoQueryWithPicUrl{?2}',
   ),
   findUserOutBankInfo: post<OutBank, [{bankType: BankType}]>('payUrl', 'payComp/findUserOutBankInfo'),
-  realAmountSubmit: once('提现', post<{result?: number}, [OutAmountBody]>('payUrl', 'payComp/realAmountSubmit')),
+  realAmountSubmit: once(
+    '提现',
+    post<{result?: number}, [OutAmountBody]>('payUrl', 'payComp/realAmountSubmit'),
+    ({bankType}) => ({name: 'CashList', params: {whichBank: bankType}}),
+  ),
   queryApprovalRecord: post<{status?: number}, [{entId?: number}]>('riskUrl', 'pay/queryApprovalRecord'),
   paymentPoundFee: post<PayInfo, [bill: {billId?: Id}]>('tradeUrl', 'settle/v2/applets/paymentPoundFee'),
   listFor: post<TraderRow[], [{bankType: BankType}]>('userUrl', 'trader/listFor'),

@@ -1,5 +1,5 @@
 import type {Numeric} from '@/Utils/decimal'
-import {get, once, onceIfNew, post, postBare, postSecond} from '../endpoint'
+import {get, once, onceIfNew, onceOrdered, post, postBare, postSecond} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {PurchaseOpening} from '../records/negotiation'
 import type {OwnPosting, PostingFilter, StatusCount, SupplyOffers} from '../records/ownPosting'
@@ -36,7 +36,7 @@ export const PurBuying = {
     'tradeUrl',
     'purchase/countPrice',
   ),
-  fixedPurOrder: once('下单', postBare<Purchase, [request: {purId: Id}]>('tradeUrl', 'purchase/fixedTrdOrder/{purId}')),
+  fixedPurOrder: postBare<Purchase, [request: {purId: Id}]>('tradeUrl', 'purchase/fixedTrdOrder/{purId}'),
   saveTrdOrder: once('下单', post<PlacedOrder & SavedOffer, [order: SupplyOrder]>('tradeUrl', 'purchase/saveTrdOrder')),
   sellerSendTrdPurchaseComm: once(
     '洽谈',
@@ -48,7 +48,7 @@ export const PurBuying = {
     'tradeUrl',
     'sellerPurchaseComm/trdPurchaseSellerComm/{purId}',
   ),
-  acceptSupply: once('下单', post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/acceptSupply')),
+  acceptSupply: onceOrdered('buy', post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/acceptSupply')),
   cancelSupply: post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/cancelSupply'),
   listByPurId: post<SupplyOffers, [filter: {purId: Id; entName: string}, query: PageQuery]>(
     'tradeUrl',

@@ -7,7 +7,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
 import type {UnionToken} from '@/Service/records/bidding'
-import {navigator} from '@/State/navigator'
+import {topScreen} from '@/State/navigator'
 import {time2timestamp} from '@/Utils/dates'
 import {isUnion} from './rules'
 
@@ -31,14 +31,16 @@ export function useAssetUnion(auction: AuctionDetail, {loaded, finishTime, setDe
     let closeRetry: (() => void) | undefined
 
     async function getSYPToken() {
+      const screen = topScreen()
       const answer = await Api.SYP.getSYPToken()
       if (!current) return
       setToken(failed(answer) ? {} : {token: answer.token, appId: answer.appId})
       if (!failed(answer)) return
+      if (!screen.isShown()) return
       const next = await sheet<() => unknown>(
         close => {
           closeRetry = close
-          return <Retry onLeave={() => close(navigator.goBack)} onRetry={() => close(getSYPToken)} />
+          return <Retry onLeave={() => close(screen.leave)} onRetry={() => close(getSYPToken)} />
         },
         {title: '网络连接小插曲'},
       )

@@ -9,18 +9,15 @@ import {Placeholder} from '@/Kit/Placeholder'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {Answer} from '@/Service/answer'
-import {failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
-import {navigator, topScreen, useParams} from '@/State/navigator'
+import {to, useParams} from '@/State/navigator'
 import {withUnit} from '@/Utils/words'
 
 const title = '确认收款'
 
-async function confirmArrival(work: () => Promise<Answer<unknown>>, side: Side, conId?: Id) {
-  const screen = topScreen()
-  if (failed(await run(work, {done: '操作成功'})) || !screen.isShown()) return
-  screen.leave()
-  if (conId) navigator.navigate(side === 'buy' ? 'BuyContractDetail' : 'SaleContractDetail', {conId})
+function confirmArrival(work: () => Promise<Answer<unknown>>, side: Side, conId?: Id) {
+  const name = side === 'buy' ? 'BuyContractDetail' : 'SaleContractDetail'
+  return run(work, {done: '操作成功', ...(conId ? {leaveFor: to(name, {conId})} : {leave: true})})
 }
 
 export function BuyConfirmPay() {

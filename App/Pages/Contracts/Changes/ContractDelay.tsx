@@ -92,16 +92,14 @@ function Delay({side, contract, info}: {side: Side; contract: Contract; info: De
   async function send() {
     const screen = topScreen()
     if (!passes([[!Number(typed), '请输入正确延期天数']]) || !(await confirmBySms('askDelay', conCode))) return
-    const texts = {loading: '提交中...', done: '合同延期申请已发送', ok: sides[side].isSent}
+    const texts = {loading: '提交中...', done: '合同延期申请已发送', ok: sides[side].isSent, leave: true}
     const sent = await run(() => sides[side].send({delayNum: typed, conId, delayPayEntId}), texts)
     if (failed(sent)) await leaveOrPay(side, contract, sent, screen)
-    else screen.leave()
   }
 
   async function answer(deed: 'agreeDelay' | 'refuseDelay', done: string) {
-    const screen = topScreen()
     if (!(await confirmBySms(deed, conCode))) return
-    if (await accepted(() => sides[side][deed](info.conFuncDTO?.funcId), {done})) screen.leave()
+    await accepted(() => sides[side][deed](info.conFuncDTO?.funcId), {done, leave: true})
   }
 
   const answers = mode === 'answer' && mayAnswerDelay(side, can)

@@ -20,11 +20,11 @@ import {StepBar} from '@/Kit/StepBar'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {allOf, failed} from '@/Service/answer'
+import {allOf} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import type {ConFunc} from '@/Service/records/contractChanges'
-import {navigator, topScreen, useParams} from '@/State/navigator'
+import {navigator, useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import type {Code} from '@/Utils/codes'
@@ -55,20 +55,17 @@ function Renewal({side, contract, request, type}: {side: Side; contract: Contrac
   const {step, isForm, isAwaited} = renewalOf(side, contract, request, type)
   const funcId = request?.funcId
 
-  async function send() {
+  async function ask() {
     if (!typed) return
-    const screen = topScreen()
-    const texts = {loading: '提交中...', done: '合同续签申请已发送'}
-    if (!failed(await run(() => Lines.sendContractExt(contract.conId, typed), texts))) screen.leave()
+    const send = () => Lines.sendContractExt(contract.conId, typed)
+    await run(send, {loading: '提交中...', done: '合同续签申请已发送', leave: true})
   }
 
-  async function answer(line: typeof Lines.confirmContractExt, done: string) {
-    const screen = topScreen()
-    if (await accepted(() => line(funcId), {done})) screen.leave()
-  }
+  const answer = (line: typeof Lines.confirmContractExt, done: string) =>
+    accepted(() => line(funcId), {done, leave: true})
 
   const actions = {
-    buy: [isForm ? {text: '发送交易方确认', run: send} : {text: '返回', run: navigator.goBack}],
+    buy: [isForm ? {text: '发送交易方确认', run: ask} : {text: '返回', run: navigator.goBack}],
     sale: [
       {text: '拒绝', disabled: !funcId, run: () => answer(Lines.rejectContractExt, '已拒绝续签')},
       {text: '接受', disabled: !funcId, run: () => answer(Lines.confirmContractExt, '已接受续签')},

@@ -57,7 +57,7 @@ export function InvoiceByAmount({conNo, most, onIssued}: Props) {
 
 export function InvoiceByBills({conNo, onIssued}: Props) {
   async function chooseBills() {
-    const bills = await Api.Contract.getWaitInsTickets({conNo})
+    const bills = await run(() => Api.Contract.getWaitInsTickets({conNo}))
     if (failed(bills) || bills.length === 0) return
     const issued = await sheet<true>(close => <BillAggregate conNo={conNo} bills={bills} done={() => close(true)} />, {
       title: '开票列表',

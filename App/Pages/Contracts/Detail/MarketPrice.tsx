@@ -1,4 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native'
+import {run} from '@/Data/run'
 import {Actions} from '@/Kit/Button'
 import {Column, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
@@ -27,7 +28,7 @@ export function MarketPrice({side, contract, reload}: TabProps) {
   }
 
   async function showRecord() {
-    const prices = await Api.Contract.getAccomPanyMarketList({conNo: contract.conCode})
+    const prices = await run(() => Api.Contract.getAccomPanyMarketList({conNo: contract.conCode}))
     if (!failed(prices)) await sheet(() => <PriceRecord prices={prices} />, {title: '价格记录'})
   }
 

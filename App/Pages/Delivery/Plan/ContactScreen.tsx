@@ -14,7 +14,7 @@ import {Direction} from '@/Service/records/common'
 import {ContractStatus} from '@/Service/records/contract'
 import type {PlanContacts} from '@/Service/records/settlePlan'
 import {ContactSends} from '@/Service/records/settlePlan'
-import {navigator, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {maySendContact} from '../rights'
@@ -62,8 +62,8 @@ function ContactScreen({side}: {side: Side}) {
       phone,
       settId: plan?.settId,
     }
-    const texts = {loading: '提交中...', done: '已发送交易方'}
-    if (await accepted(() => Api.Contract.editSettlePlanContactInfo(change), texts)) navigator.goBack()
+    const save = () => Api.Contract.editSettlePlanContactInfo(change)
+    await accepted(save, {loading: '提交中...', done: '已发送交易方', leave: true})
   }
 
   const maySend = maySendContact(side, withPlanChange, can)

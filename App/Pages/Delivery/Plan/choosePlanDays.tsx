@@ -13,7 +13,7 @@ import {type Day, dateOf} from './quantities'
 
 /** Lets the user choose the plan's days and saves them. Gives the plan as it then is. */
 export async function choosePlanDays(side: Side, conNo: string, days: Day[]) {
-  const dates = await Api.Contract.getNewRestSettlePlanDate({conNo})
+  const dates = await run(() => Api.Contract.getNewRestSettlePlanDate({conNo}))
   if (failed(dates)) return undefined
   const today = dayOf(new Date())
   const known = days.length > 0 ? days.map(dateOf) : (dates.useDateList ?? []).map(dayOf)

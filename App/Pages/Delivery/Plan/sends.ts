@@ -1,6 +1,6 @@
 // Sending a plan or an answer to one, and where each leads.
 
-import {accepted, resultTrue, run} from '@/Data/run'
+import {accepted, type RunOptions, resultTrue, run} from '@/Data/run'
 import {confirm} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
@@ -10,7 +10,7 @@ import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {EsignType} from '@/Service/records/lot'
 import type {NewPlan, PlanEdit, SettlePlan} from '@/Service/records/settlePlan'
-import {navigator} from '@/State/navigator'
+import {navigator, to} from '@/State/navigator'
 import type {Check} from '@/Utils/checks'
 import {is, isYes} from '@/Utils/codes'
 import {changeChecks, sellersConfirmChecks} from './contactRules'
@@ -20,17 +20,22 @@ import {planChange, planConfirmation, sellersVerdict} from './requests'
 
 const loading = '提交中...'
 
-const edit = (body: PlanEdit, done?: string) => accepted(() => Api.Contract.editRestSettlePlan(body), {loading, done})
+const edit = (body: PlanEdit, options: Pick<RunOptions, 'done' | 'leave' | 'leaveFor'>) =>
+  accepted(() => Api.Contract.editRestSettlePlan(body), {loading, ...options})
 
 const sentToOtherSide = '交收申请已发送交易方确认'
 
-const toDetail = (side: Side, {conId}: Contract) =>
-  navigator.navigate(side === 'buy' ? 'BuyContractDetail' : 'SaleContractDetail', {conId})
+const detailOf = (side: Side, {conId}: Contract) =>
+  to(side === 'buy' ? 'BuyContractDetail' : 'SaleContractDetail', {conId})
 
 export async function sendNewPlan(contract: Contract, plan: NewPlan) {
-  const answer = await run(() => Api.Contract.addRestSettlePlan(plan), {loading, ok: resultTrue, done: sentToOtherSide})
-  if (!failed(answer)) return toDetail('buy', contract)
-  const orderInTheWay = answer.errorCode === errorCode.ownDialog
+  const answer = await run(() => Api.Contract.addRestSettlePlan(plan), {
+    loading,
+    ok: resultTrue,
+    done: sentToOtherSide,
+    leaveFor: detailOf('buy', contract),
+  })
+  const orderInTheWay = failed(answer) && answer.errorCode === errorCode.ownDialog
   if (orderInTheWay && (await confirm({message: answer.message, ok: '确认'}))) {
     navigator.navigate('BuyOrderDetail', {id: contract.trdOrderId})
   }
@@ -41,7 +46,8 @@ export type Dealing = {side: Side; contract: Contract; plan: SettlePlan; contact
 
 export async function sendChange({side, contract, plan, contact}: Dealing, typed: Typed) {
   if (!passes(changeChecks(side, contact))) return
-  if (await edit(planChange(side, plan, typed, contract.price, contact), sentToOtherSide)) toDetail(side, contract)
+  const change = planChange(side, plan, typed, contract.price, contact)
+  await edit(change, {done: sentToOtherSide, leaveFor: detailOf(side, contract)})
 }
 
 const endingCheck = (contract: Contract): Check => [isEnding(contract), '结束合同申请中不允许发起修改交收计划']
@@ -54,12 +60,12 @@ export async function confirmPlan({side, contract, plan, contact}: Dealing, days
   }
   if (!passes([endingCheck(contract), ...(isSeller ? sellersConfirmChecks(contact) : [])])) return
   const done = isSeller ? '已确认交收计划' : undefined
-  if (await edit(planConfirmation(side, plan, days, contact), done)) navigator.goBack()
+  await edit(planConfirmation(side, plan, days, contact), {done, leave: true})
 }
 
 const verdictsGiven = {accept: '已确认交收计划', reject: '已拒绝交收计划'}
 
 export async function answerChange({contract, plan, contact}: Dealing, verdict: keyof typeof verdictsGiven) {
   if (!passes([endingCheck(contract)])) return
-  if (await edit(sellersVerdict(plan, verdict, contact), verdictsGiven[verdict])) navigator.goBack()
+  await edit(sellersVerdict(plan, verdict, contact), {done: verdictsGiven[verdict], leave: true})
 }

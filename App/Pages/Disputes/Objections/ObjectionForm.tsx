@@ -11,7 +11,7 @@ import {Tag} from '@/Kit/Tag'
 import {Api} from '@/Service/Api'
 import type {Side} from '@/Service/records/common'
 import {highestClaim} from '@/Service/records/objection'
-import {topScreen, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {shown} from '@/Utils/words'
 import type {Claim, ObjectionParams} from './formRules'
 import {asksToEnd, blankClaim, claimChecks, objectionOf} from './formRules'
@@ -49,11 +49,10 @@ function ObjectionForm({side}: {side: Side}) {
   const rate = useFeeRate('mount')
 
   async function send() {
-    const screen = topScreen()
     const claim = checked(form, values => claimChecks(params, values))
     if (!claim || !(await confirmBySms('raiseObjection', shown(params.conNo)))) return
     const texts = {loading: '提交中...', done: '已提交异议'}
-    if (await accepted(() => Api.Objection.addRestDisManage(objectionOf(side, params, claim)), texts)) screen.leave()
+    await accepted(() => Api.Objection.addRestDisManage(objectionOf(side, params, claim)), {...texts, leave: true})
   }
 
   return (

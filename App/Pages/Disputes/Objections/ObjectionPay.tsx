@@ -9,7 +9,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
 import {Bank} from '@/Service/records/funds'
-import {navigator, topScreen, useParams} from '@/State/navigator'
+import {to, topScreen, useParams} from '@/State/navigator'
 import {objectionRoutes} from './objectionRoutes'
 
 export const BuyObjectionPay = () => <ObjectionPay side="buy" />
@@ -20,14 +20,12 @@ function ObjectionPay({side}: {side: Side}) {
   const [password, setPassword] = useState('')
 
   async function pay(id: Id) {
-    const screen = topScreen()
     async function send() {
       const receipt = await Api.Objection.objectionPayment({bankType: `${Bank.pingAn}`, password, disManId: id})
-      return failed(receipt) ? receipt : pollPayment(receipt, screen)
+      return failed(receipt) ? receipt : pollPayment(receipt, topScreen())
     }
-    if ((await run(send, {loading: '支付中...'})) !== 'paid' || !screen.isShown()) return
-    screen.leave()
-    navigator.navigate(objectionRoutes[side].detail, {id})
+    const leaveFor = to(objectionRoutes[side].detail, {id})
+    await run(send, {loading: '支付中...', ok: end => end === 'paid', leaveFor})
   }
 
   return (

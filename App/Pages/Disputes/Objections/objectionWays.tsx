@@ -51,21 +51,18 @@ const confirmDeed = (deed: SmsAction, {side, objection}: Handled) =>
 async function answer(handled: Handled, decision: number) {
   const {side, objection, reload} = handled
   const {disManId} = objection
-  const screen = topScreen()
   if (!(await confirmDeed('settleObjection', handled))) return
   if (side === 'sale' && is(objection.dissentType, ObjectionKind.contract) && !isMainAccount(getUserInfo())) {
     if (await accepted(() => Lines.updateRestDisManageNew({disManId, operateResult: decision}), {loading}))
       await reload()
-  } else if (await accepted(() => Lines.updateRestDisManage({disManId, resultType: decision}), {loading}))
-    screen.leave()
+  } else await accepted(() => Lines.updateRestDisManage({disManId, resultType: decision}), {loading, leave: true})
 }
 
 async function withdraw({objection: {disManId}}: Handled) {
-  const screen = topScreen()
   const question = {title: '撤销异议', message: '您是否确认撤销异议', ok: '撤销异议', cancel: '暂不撤销'}
   if (!(await confirm({...question, cautious: true, modal: false}))) return
   const work = () => Lines.updateRestDisManage({disManId, resultType: `${ObjectionResult.withdrawn}`})
-  if (await accepted(work, {loading, done: '已撤销异议'})) screen.leave()
+  await accepted(work, {loading, done: '已撤销异议', leave: true})
 }
 
 type Plea = {title: string; done: string; duration?: number; note?: ReactNode}

@@ -45,7 +45,7 @@ function ApplyFinancingDetail({kind}: {kind: Kind}) {
     const {verifyCode} = form.get()
     const body = {applyCode, verifyCode, ...(kind === 'company' && {mobile})}
     const save = () => Api.CZBank.comfirmFinancingApply(body)
-    if (await confirmBySmsAndFace(save, verifyCode, {namedBy: 'applyCode'})) toHub()
+    if (await confirmBySmsAndFace('申请', save, verifyCode, {namedBy: 'applyCode'})) toHub()
   }
 
   return (

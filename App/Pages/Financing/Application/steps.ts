@@ -90,6 +90,7 @@ const legalRepStep = step<OfApplication, LegalRep & Consent, boolean>({
   checks: values => [...legalRepChecks(values), [!values.verifyCode, '请输入验证码'], [!values.agreed, '请勾选协议']],
   save: ({agreed, ...values}, {applyCode}) =>
     confirmBySmsAndFace(
+      '提交',
       () => Api.CZBank.saveApplyQyLegalPersonInfo({applyCode, ...values}),
       values.verifyCode,
       submitting,
@@ -110,6 +111,7 @@ const contactStep = step<OfApplication, Contact & Consent, boolean>({
   ],
   save: ({agreed, ...values}, {applyCode}) =>
     confirmBySmsAndFace(
+      '提交',
       () => Api.CZBank.saveApplyGrEmergencyPersonInfo({applyCode, ...values}),
       values.verifyCode,
       submitting,

@@ -87,9 +87,11 @@ export function EntrustPay() {
     const payment = checked(form, paymentChecks)
     if (!payment) return
     const {info, ...entries} = payment
-    const line = isToApply(info) ? 'saveProjectPayInfo' : 'confirmProjectPay'
-    if (await confirmBySmsAndFace(() => Api.CZBank[line]({applyCode, projectNo, ...entries}), entries.verifyCode))
-      toHub()
+    const [deed, line] = isToApply(info)
+      ? (['申请', Api.CZBank.saveProjectPayInfo] as const)
+      : (['支付', Api.CZBank.confirmProjectPay] as const)
+    const save = () => line({applyCode, projectNo, ...entries})
+    if (await confirmBySmsAndFace(deed, save, entries.verifyCode)) toHub()
   }
 
   return (

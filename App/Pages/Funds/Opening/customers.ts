@@ -16,7 +16,7 @@ const person = {
   checks: personChecks,
   labelled: labelledPerson,
   open: (values: CzcbAccDetail) =>
-    confirmBySmsAndFace(() => Api.Pay.accPersonalFaceCheck(values), values.verifyCode ?? '', opened),
+    confirmBySmsAndFace('申请', () => Api.Pay.accPersonalFaceCheck(values), values.verifyCode ?? '', opened),
 }
 
 const enterprise = {

@@ -131,7 +131,9 @@ async function removeEarly() {
     </>
   )
   if (!(await confirm({title: '解除认证', message, modal: false}))) return false
-  return applyWithFace(FacePurpose.earlyRemoval, () => Api.MemberInfo.subQualificationRemoveApply(), {done: '操作成功'})
+  return applyWithFace('申请', FacePurpose.earlyRemoval, () => Api.MemberInfo.subQualificationRemoveApply(), {
+    done: '操作成功',
+  })
 }
 
 type StepProps = {Icon: LucideIcon; title: string; line?: Verdict; dot?: boolean; arrow?: boolean}

@@ -57,7 +57,7 @@ async function commit(form: Form<Draft>) {
   const draft = checked(form, draftChecks)
   if (!draft) return
   const send = () => Api.MemberInfo.saveCommit(bodyOf(draft))
-  if (await applyWithFace(FacePurpose.qualification, send, {loading: '提交中...', retryAfter: 1000})) {
+  if (await applyWithFace('提交', FacePurpose.qualification, send, {loading: '提交中...', retryAfter: 1000})) {
     navigator.navigate('SubmitQualificationDetails', {showGuidePop: true})
   }
 }

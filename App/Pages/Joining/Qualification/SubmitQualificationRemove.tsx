@@ -60,7 +60,7 @@ export function SubmitQualificationRemove() {
   async function submit(form: Form<Removal>) {
     const removal = checked(form, removalChecks)
     if (!removal) return
-    if (await applyWithFace(FacePurpose.removal, () => send(removal), {ok: resultTrue})) await loaded.reload()
+    if (await applyWithFace('申请', FacePurpose.removal, () => send(removal), {ok: resultTrue})) await loaded.reload()
   }
 
   return (

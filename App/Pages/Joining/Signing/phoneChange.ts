@@ -4,6 +4,7 @@ import {type Checks, checked, type Form} from '@/Data/useForm'
 import {section, type Table} from '@/Kit/Fields'
 import {shownField, textField} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
+import {sendOnce} from '@/Service/doubts'
 import {
   type MarketStage,
   type PhoneSigning,
@@ -110,7 +111,9 @@ export const phoneChange: Flow = {
     resumeOnline: ({url}) =>
       url ? navigator.navigate('EditPhoneReadingEsign', {url}) : showToast('未获取到签署地址，请撤回后重新签署'),
     sendCopies: (change, [copy]) =>
-      Api.MemberInfo.phoneModifyEntSign({...signing(change, 'paper'), objectName: copy?.filePath}),
+      sendOnce('申请', () =>
+        Api.MemberInfo.phoneModifyEntSign({...signing(change, 'paper'), objectName: copy?.filePath}),
+      ),
   },
 
   person: {

@@ -68,5 +68,5 @@ function confirmByFace(accountId: Id, {userBaseIdNo: idNo, userBaseName: name}: 
     const answer = await Api.MemberInfo.createAccountFaceInfo({accountId, idNo, name})
     return failed(answer) ? answer : {applyCode: answer.accountId}
   }
-  return applyWithFace(FacePurpose.serviceFee, announce, {retryAfter: 1000})
+  return applyWithFace('提交', FacePurpose.serviceFee, announce, {retryAfter: 1000})
 }

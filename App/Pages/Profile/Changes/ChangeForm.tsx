@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {resultTrue, run} from '@/Data/run'
+import {type RunOptions, resultTrue, run} from '@/Data/run'
 import {type Checks, checked, useForm} from '@/Data/useForm'
 import {Button} from '@/Kit/Button'
 import {Fields, type Table} from '@/Kit/Fields'
@@ -8,7 +8,6 @@ import {Text} from '@/Kit/Text'
 import {type Answer, errorCode, failed} from '@/Service/answer'
 import type {Outcome} from '@/Service/records/common'
 import {showToast} from '@/State/feedback'
-import {navigator} from '@/State/navigator'
 
 type Props<Values> = {
   title: string
@@ -50,13 +49,12 @@ export function ChangeForm<Values extends object>(props: Props<Values>) {
 }
 
 /** As `accepted`, but it also tells of the refusal on which the request layer keeps silent. */
-export async function taken(send: () => Promise<Answer<Outcome>>, done?: string) {
-  const answer = await run(send, {done, ok: resultTrue})
+export async function taken(send: () => Promise<Answer<Outcome>>, options?: RunOptions<Outcome>) {
+  const answer = await run(send, {...options, ok: resultTrue})
   if (failed(answer) && answer.errorCode === errorCode.ownDialog && answer.message) showToast(answer.message)
   return !failed(answer)
 }
 
 /** For a change that holds at once. */
-export async function changeNow(send: () => Promise<Answer<Outcome>>) {
-  if (await taken(send, '修改成功')) navigator.navigate('CertificationType')
-}
+export const changeNow = (send: () => Promise<Answer<Outcome>>) =>
+  taken(send, {done: '修改成功', leaveFor: {name: 'CertificationType'}})

@@ -5,7 +5,6 @@ import type {Table} from '@/Kit/Fields'
 import {countedField, textField} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
 import type {PostalAddress} from '@/Service/records/profile'
-import {navigator} from '@/State/navigator'
 import {ChangeForm, changeNow, taken} from './ChangeForm'
 import {addressChecks, emailChecks} from './checks'
 
@@ -55,7 +54,7 @@ const addressFields: Table<PostalAddress> = [
 
 async function askForAddress(address: PostalAddress) {
   const send = () => asMember(own => Api.MemberInfo.createAddressModifyApply({...own, ...address}))
-  if (await taken(send, '您提交修改的通讯地址，工作人员会尽快确认，请耐心等待。')) navigator.goBack()
+  await taken(send, {done: '您提交修改的通讯地址，工作人员会尽快确认，请耐心等待。', leave: true})
 }
 
 export const ChangeAddress = () => (

@@ -1,6 +1,4 @@
 // What the steps of the three wizards have in common.
-import {run} from '@/Data/run'
-import type {Answer} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
 import type {LotKind} from '@/Service/records/lot'
 import {
@@ -36,9 +34,6 @@ export function identifierIn(kind: LotKind, saved: PostingId) {
   const id = saved[postingKeys[kind].id]
   return id ? {id} : undefined
 }
-
-export const saving = <Saved>(send: () => Promise<Answer<Saved>>, {silent = false} = {}) =>
-  run(send, {loading: '保存中...', done: silent ? undefined : '保存成功'})
 
 function rightsToLoad(kind: LotKind, section: Section): InterfaceCode[] {
   const templates = ['sale:offerAuction:getAucRuleTplList', 'sale:offerAuction:getAucRuleTpl'] as const

@@ -30,7 +30,7 @@ const openPayPage = ({billId, conNo}: SettleBill) =>
   navigator.navigate('OnLineBillPay', {billId, conNo, payPageType: PayPageType.bill})
 
 async function payIfOwed(bill: SettleBill, reload: Reload) {
-  const owed = await Api.Pay.paymentFirstPayFeeQuery({billNo: bill.billNo})
+  const owed = await run(() => Api.Pay.paymentFirstPayFeeQuery({billNo: bill.billNo}))
   if (failed(owed)) return
   if (Number(owed.paymentTotalAmount) === 0) await inspect(bill, '验货成功，货款释放中', reload)
   else openPayPage(bill)

@@ -28,8 +28,9 @@ import type {Can} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import type {PostingKind} from '../../kinds'
-import {buttonsOn, type Carried, named, saving} from '../frame'
+import {buttonsOn, type Carried, named} from '../frame'
 import {RowList} from '../RowList'
+import {saving} from '../saving'
 import {
   type Delivery,
   deliveryBody,

@@ -14,8 +14,9 @@ import {type Can, getUserInfo} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
 import type {PostingKind} from '../../kinds'
-import {buttonsOn, type Carried, identifierIn, named, saving} from '../frame'
+import {buttonsOn, type Carried, identifierIn, named} from '../frame'
 import {Cell, RowList} from '../RowList'
+import {saving} from '../saving'
 import {chooseCategory, chooseGoodsName} from './catalogue'
 import {
   type Attribute,

@@ -13,8 +13,9 @@ import {showToast} from '@/State/feedback'
 import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {day2timestamp} from '@/Utils/dates'
-import {buttonsOn, type Carried, saving, tip} from '../frame'
+import {buttonsOn, type Carried, tip} from '../frame'
 import {Cell, RowList} from '../RowList'
+import {saving} from '../saving'
 import {
   blankLadderRow,
   deadlineOf,

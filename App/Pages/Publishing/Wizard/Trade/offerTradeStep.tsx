@@ -14,8 +14,9 @@ import {showToast} from '@/State/feedback'
 import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {phrase} from '@/Utils/words'
-import {buttonsOn, type Carried, identifierIn, saving} from '../frame'
+import {buttonsOn, type Carried, identifierIn} from '../frame'
 import {showGlossary} from '../glossary'
+import {saving} from '../saving'
 import {TemplateBox} from '../Templates/TemplateBox'
 import {
   hasReserve,

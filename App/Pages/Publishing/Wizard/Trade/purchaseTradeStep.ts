@@ -4,7 +4,8 @@ import {step} from '@/Kit/Wizard'
 import {Api} from '@/Service/Api'
 import {allOf, failed} from '@/Service/answer'
 import type {Can} from '@/State/signedIn'
-import {buttonsOn, type Carried, saving} from '../frame'
+import {buttonsOn, type Carried} from '../frame'
+import {saving} from '../saving'
 import {
   isRange,
   openPurchaseTrade,

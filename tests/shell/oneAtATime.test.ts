@@ -1,0 +1,46 @@
+import {CommonAddress} from '@/Service/endpoints/CommonAddress'
+import {Contract} from '@/Service/endpoints/Contract'
+import {callsOf, hangNext} from '../../LocalPlatform/core/faults'
+import {con} from '../../LocalPlatform/trade/seed'
+import type {Phone} from '../support/Phone'
+import {expect, test} from '../support/test'
+
+declare const nativeEvents: {emit: (event: string, payload: object) => void}
+
+const tapNotice = (app: Phone, url: string) =>
+  app.page.evaluate(url => nativeEvents.emit('iosNotificationListener', {url}), url)
+
+test('a notice waits for the answer that a sheet needs, which then opens over its own contract', async ({app}) => {
+  await app.start('seller')
+  await app.open('SaleContractDetail', {conId: con.floating})
+  await app.tap('发票')
+  const answer = hangNext(Contract.getWaitInsTickets)
+  await app.tap('去开票')
+  await expect.poll(() => callsOf(Contract.getWaitInsTickets)).toHaveLength(1)
+  await tapNotice(app, `BuyContractDetail?params={conId:${con.toStart}}`)
+  await app.page.waitForTimeout(300)
+  expect(await app.topRoute()).toMatchObject({name: 'SaleContractDetail', params: {conId: con.floating}})
+
+  answer()
+  await app.isOn('BuyContractDetail')
+  await app.seesNo('确认开票')
+  await app.tap('返回')
+  await app.sees('确认开票')
+})
+
+test('a send closes the screen that sent, whatever has come on top of it', async ({app}) => {
+  await app.start('buyer')
+  await app.open('AddressWithPerson')
+  await app.open('AddAddress')
+  await app.tap('常用地址')
+  for (const name of ['河北省', '沧州市', '黄骅市']) await app.tap(name)
+  await app.type('详细地址', '纬三路5号')
+  const answer = hangNext(CommonAddress.insertUsualAddress)
+  await app.tap('保存')
+  await expect.poll(() => callsOf(CommonAddress.insertUsualAddress)).toHaveLength(1)
+  await tapNotice(app, 'AboutUs')
+  await app.open('LoginPage')
+  answer()
+  await app.isOn('AboutUs')
+  expect(await app.routeNames()).toEqual(['Footer', 'AddressWithPerson', 'LoginPage', 'AboutUs'])
+})
