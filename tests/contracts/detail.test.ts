@@ -138,13 +138,15 @@ test('the seller changes the floating price: never to nothing, only within the b
     await app.seesNo('发送验证码')
   }
 
+  await app.type('请输入', String(price * 2))
+  await app.tap('确认')
+  await app.toast('随行就市价格不可高于最高幅度价格')
+
   async function offer(typed?: number) {
     if (typed) await app.type('请输入', String(typed))
     await app.tap('确认')
     await passSms(app)
   }
-  await offer(price * 2)
-  await app.toast('随行就市价格不可高于最高幅度价格')
   dropNext(Contract.addAccomPanyMarket)
   await offer(price)
   await app.settle()
@@ -192,25 +194,28 @@ test('only a changed plan is announced to the seller', async ({app}) => {
   await app.seesNo('查看计划', '修改联系人')
   await app.open('SaleContractDetail', {conId: con.planChanged})
   await app.sees(`合同编号:${storedContract(con.planChanged).conCode}`)
+  await swipe(app, 300, 80, '交收')
+  await swipe(app, 300, 80, '发票')
   await app.tap('交收')
   await app.sees('对方修改了交收计划，等待您确认', '查看计划')
 })
 
+async function swipe(app: Phone, from: number, to: number, chosen: string) {
+  await app.settle()
+  await app.page.mouse.move(from, 420)
+  await app.page.mouse.down()
+  await app.page.mouse.move(to, 424, {steps: 6})
+  await app.page.mouse.up()
+  await expect(app.tab(chosen)).toHaveAttribute('aria-selected', 'true')
+}
+
 test('a swipe turns to the tab beside, and no further than the first', async ({app}) => {
-  async function swipe(from: number, to: number, chosen: string) {
-    await app.settle()
-    await app.page.mouse.move(from, 420)
-    await app.page.mouse.down()
-    await app.page.mouse.move(to, 424, {steps: 6})
-    await app.page.mouse.up()
-    await expect(app.tab(chosen)).toHaveAttribute('aria-selected', 'true')
-  }
   await app.start('buyer')
   await app.open('BuyContractDetail', {conId: con.withBills})
   await app.sees('合同总额')
-  await swipe(80, 300, '合同')
-  await swipe(300, 80, '交收')
-  await swipe(300, 80, '发票')
-  await swipe(200, 170, '发票')
-  await swipe(80, 300, '交收')
+  await swipe(app, 80, 300, '合同')
+  await swipe(app, 300, 80, '交收')
+  await swipe(app, 300, 80, '发票')
+  await swipe(app, 200, 170, '发票')
+  await swipe(app, 80, 300, '交收')
 })

@@ -1,7 +1,9 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
+import {changePlan} from '../../LocalPlatform/trade/plans'
 import {bil, con} from '../../LocalPlatform/trade/seed'
+import {fromToday} from '../../LocalPlatform/trade/steps'
 import {billOnTab, toDeliveryTab} from '../support/delivery'
 import type {Phone} from '../support/Phone'
 import {storedBill, storedContract} from '../support/stored'
@@ -37,6 +39,19 @@ test('a plan not yet agreed stands in the place of the days', async ({app, anoth
   const seller = await anotherPhone('seller')
   await openTab(seller, 'SaleContractDetail', con.planProposed)
   await seller.sees('待卖方确认交收计划', '处理')
+})
+
+test('while a change of the plan awaits its answer, deliveries under way go on', async ({app, anotherPhone}) => {
+  changePlan(storedContract(con.withBills), 'buy', fromToday(60, 40))
+  await startOnTab(app, con.withBills)
+  await app.sees('等待卖方确认交收计划', '交收列表')
+  const seller = await anotherPhone('seller')
+  await openTab(seller, 'SaleContractDetail', con.withBills)
+  await seller.tap('查看计划')
+  await seller.tap('返回')
+  await seller.sees('待卖方确认交收计划', '交收列表')
+  await seller.button('发货', billOnTab(seller, storedBill(bil.toShip).driverCar)).click()
+  await seller.isOn('SaleBillDetail')
 })
 
 test('a bill is edited from the tab only once its day has loaded, within what the other bills leave', async ({app}) => {

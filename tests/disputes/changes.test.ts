@@ -269,6 +269,6 @@ test('an advance is confirmed, refunded offline after the end, and the refund co
   await buyer.sees('金额 ¥3000', '不计入资金账户')
   await buyer.tap('确认收款')
   await buyer.toast('操作成功')
-  await buyer.sees('该合同已解除')
+  await buyer.sees('该合同已解除', '合同已结束，剩余货款待卖方退还')
   await buyer.seesNo('该合同待确认收款')
 })

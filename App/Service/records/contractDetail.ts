@@ -1,6 +1,15 @@
 // What the tabs of a contract's detail read beside the contract itself.
 import type {Id} from './common'
 
+/** A bill of lading that is under way. */
+export type BillToHandle = {
+  billId: number
+  billType: number
+  dateTime: string
+  driverCar?: string
+  billPlanCount: number
+}
+
 /** What awaits the reader on a contract. */
 export type ContractPending = {
   /** The empty text while a delivery plan is still to be made. */
@@ -11,7 +20,7 @@ export type ContractPending = {
   dissentType?: string
   disTime?: string
   disMngId?: Id
-  billDetailBOs?: {billId: number; billType: number; dateTime: string; driverCar?: string; billPlanCount: number}[]
+  billDetailBOs?: BillToHandle[]
   /** Invoices await the buyer's check. */
   isTicket?: boolean
   ticketBOS?: {ticketTime: string}[]

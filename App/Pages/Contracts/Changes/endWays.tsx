@@ -58,7 +58,7 @@ const ways: Record<EndRole, Ways> = {
 
 async function remindOfRefund({conId, conCode}: Contract, isShown: () => boolean) {
   const refund = await Api.Pay.getRefundPayMent({conCode})
-  if (failed(refund) || !isShown()) return
+  if (failed(refund) || !Number(refund.paymentAmount) || !isShown()) return
   const goes = await sheet<true>(
     close => (
       <SheetBody actions={[{text: '去合同管理退款', run: () => close(true)}]}>

@@ -86,12 +86,17 @@ function Detail(props: TabProps) {
     [tabs.delivery]: planActions(side, contract, calendar.data, can),
   }
 
-  function choose(chosen: number) {
-    if (chosen !== tab) scroller.current?.scrollTo({y: 0, animated: false})
+  function show(chosen: number) {
+    if (chosen === tab) return
+    scroller.current?.scrollTo({y: 0, animated: false})
     setTab(chosen)
-    if (chosen !== tabs.delivery) return
-    if (side === 'sale') announceChangedPlan(contract)
-    else if (chosen !== tab) bankTransfer.remind()
+    if (side === 'buy' && chosen === tabs.delivery) bankTransfer.remind()
+  }
+
+  /** A swipe may only be passing by: it doesn't ask about the plan. */
+  function tapTab(chosen: number) {
+    show(chosen)
+    if (side === 'sale' && chosen === tabs.delivery) announceChangedPlan(contract)
   }
 
   return (
@@ -104,12 +109,12 @@ function Detail(props: TabProps) {
         contentContainerStyle={{flexGrow: 1, paddingBottom: bottom}}>
         <Header side={side} contract={contract} />
         <View>
-          <Tabs tabs={tabTitles} tab={tab} onTab={choose} />
+          <Tabs tabs={tabTitles} tab={tab} onTab={tapTab} />
         </View>
-        <SwipeTabs tab={tab} count={tabTitles.length} onTab={choose}>
+        <SwipeTabs tab={tab} count={tabTitles.length} onTab={show}>
           <Column gap={Metrics.gap} style={styles.body}>
             {tab === tabs.contract && (
-              <ContractTab {...props} showInvoices={() => choose(tabs.invoices)} showTransfer={transfer.open} />
+              <ContractTab {...props} showInvoices={() => show(tabs.invoices)} showTransfer={transfer.open} />
             )}
             {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
             {tab === tabs.delivery && (

@@ -19,9 +19,9 @@ export function ModifyPrice({contract, done}: {contract: Contract; done: () => v
   async function send() {
     const marketPrice = Number(typed)
     if (!marketPrice) return showToast('请输入大于零的数字')
-    if (!(await confirmBySms('changeFloatingPrice', contract.conCode))) return
     const refusal = priceRefusal(marketPrice, contract)
     if (refusal) return showToast(refusal)
+    if (!(await confirmBySms('changeFloatingPrice', contract.conCode))) return
     if (await accepted(() => Api.Contract.addAccomPanyMarket({conNo: contract.conCode, marketPrice}))) done()
   }
 

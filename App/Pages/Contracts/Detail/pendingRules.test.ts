@@ -49,6 +49,8 @@ test.each<[Side, Case, string[]]>([
   ['buy', {pending: {flag: true, breakPerson: '1', dissentType: '5'}}, ['买方提出合同异议 [查看]']],
   ['sale', {pending: {flag: true, dissentType: '3'}, without: 'sale:dissentManager:getRestDisManageById'}, ['卖方提出']],
   ['buy', {pending: {billDetailBOs: [bill(1), bill(3)]}}, ['2026-03-05 待支付提单 [支付]']],
+  ['sale', {pending: {billDetailBOs: [bill(1), bill(3)]}}, ['2026-03-05 待发货提单 [发货]']],
+  ['sale', {pending: {billDetailBOs: [bill(3)]}, without: 'sale:contractManager:deliverCargo'}, ['2026-03-05 待发货提单']],
   ['sale', {pending: {billDetailBOs: [bill(1)], isTicket: true, ticketBOS: [{ticketTime: ''}]}}, []],
   ['buy', end(2), ['该合同已解除 [查看]']],
   ['sale', end(3), ['该合同结束申请已驳回 [查看]']],
@@ -59,6 +61,9 @@ test.each<[Side, Case, string[]]>([
   ['sale', {contract: {changeGoodsInstStatus: 2}}, ['转挂牌申请待卖方确认 [处理]']],
   ['buy', {contract: {changeGoodsInstStatus: 2}}, ['转挂牌申请待卖方确认 [查看]']],
   ['sale', {contract: {advancePayStatus: 2}}, ['合同进行中 [退款]']],
+  ['buy', {contract: {advancePayStatus: 2}}, []],
+  ['sale', {contract: {advancePayStatus: 2, status: 4}}, ['合同已结束，剩余货款待退还买方 [退款]']],
+  ['buy', {contract: {advancePayStatus: 2, status: 3}}, ['合同已结束，剩余货款待卖方退还']],
   ['sale', {funds: payments}, ['收到对方预付款，等待确认中 [处理]']],
   ['sale', {funds: payments, without: 'sale:contractManager:comfirmAdancePayMent'}, []],
 ])('%s, %j', (side, facts, expected) => expect(rows(side, facts)).toEqual(expected))

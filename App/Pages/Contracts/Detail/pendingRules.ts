@@ -8,12 +8,13 @@ import {
   ChangeStatus,
   CloseStatus,
   type Contract,
+  ContractStatus,
   hasPlanToConfirm,
   isStillHeld,
   objectionNames,
   TransferStatus,
 } from '@/Service/records/contract'
-import type {ContractPending} from '@/Service/records/contractDetail'
+import type {BillToHandle, ContractPending} from '@/Service/records/contractDetail'
 import {ConfirmStatus, FlowBizType, type PayAccountInfo} from '@/Service/records/funds'
 import {Payer, PayPageType} from '@/Service/records/pay'
 import type {Destination} from '@/State/navigator'
@@ -107,6 +108,12 @@ const toStart = {subject: 'contract', title: '合同生效，请发起交收'} a
 const planReceived = {subject: 'delivery', title: '收到交收计划，等待确认中'} as const
 const planRights = ['getRestSettlePlan', 'getEnterpriseContactList'] as const
 
+const hasEnded = ({status}: Contract) => is(status, ContractStatus.completed, ContractStatus.ended)
+const owesRefund = ({advancePayStatus}: Contract) => is(advancePayStatus, AdvanceStatus.refundable)
+
+const loadOf = ({driverCar, billPlanCount}: BillToHandle, {unitName}: Contract) =>
+  `${shown(driverCar)} 提单${withUnit(billPlanCount, unitName)}`
+
 function buyersRules(facts: Facts): Rule[] {
   const {contract, pending, can} = facts
   const {conId, conCode, gmtCreate, advancePayStatus} = contract
@@ -140,6 +147,12 @@ function buyersRules(facts: Facts): Rule[] {
       note: contract.advancePayDate,
       action: {text: '确认收款', to: {name: 'BuyConfirmPay', params: {conCode, conId}}},
     },
+    {
+      when: hasEnded(contract) && owesRefund(contract),
+      subject: 'money',
+      title: '合同已结束，剩余货款待卖方退还',
+      note: contract.gmtModified,
+    },
     delay,
     {
       when: holds(...planRights) && hasPlanToConfirm(contract),
@@ -148,14 +161,14 @@ function buyersRules(facts: Facts): Rule[] {
       action: {text: '处理', to: 'plan'},
     },
     objection,
-    ...(pending?.billDetailBOs ?? []).map<Rule>(({billId, billType, dateTime, driverCar, billPlanCount}) => ({
-      when: holds('getBuyConPending') && is(billType, BillStatus.toPay),
+    ...(pending?.billDetailBOs ?? []).map<Rule>(bill => ({
+      when: holds('getBuyConPending') && is(bill.billType, BillStatus.toPay),
       subject: 'money',
-      title: joined(' ', dateTime, '待支付提单'),
-      note: `${shown(driverCar)} 提单${withUnit(billPlanCount, contract.unitName)}待支付`,
+      title: joined(' ', bill.dateTime, '待支付提单'),
+      note: `${loadOf(bill, contract)}待支付`,
       action: holds('checkRestSetBill') && {
         text: '支付',
-        to: {name: 'OnLineBillPay', params: {billId, conNo: conCode, payPageType: PayPageType.bill}},
+        to: {name: 'OnLineBillPay', params: {billId: bill.billId, conNo: conCode, payPageType: PayPageType.bill}},
       },
     })),
     ...(pending?.ticketBOS ?? []).map<Rule>(({ticketTime}) => ({
@@ -189,14 +202,21 @@ function sellersRules(facts: Facts): Rule[] {
       action: {text: '处理', to: planScreen('sale', contract, 1)},
     },
     {
-      when: holds('getRefundPayMent') && is(contract.advancePayStatus, AdvanceStatus.refundable),
+      when: holds('getRefundPayMent') && owesRefund(contract),
       subject: 'money',
-      title: '合同进行中',
+      title: hasEnded(contract) ? '合同已结束，剩余货款待退还买方' : '合同进行中',
       note: gmtCreate,
       action: {text: '退款', to: 'refund'},
     },
     delay,
     objection,
+    ...(pending?.billDetailBOs ?? []).map<Rule>(bill => ({
+      when: holds('getConPending') && is(bill.billType, BillStatus.toShip),
+      subject: 'delivery',
+      title: joined(' ', bill.dateTime, '待发货提单'),
+      note: `${loadOf(bill, contract)}待发货`,
+      action: holds('deliverCargo') && {text: '发货', to: {name: 'SaleBillDetail', params: {id: bill.billId}}},
+    })),
     end,
     transfer,
     ...funds.map<Rule>(({flowBizType, confirmStatus, amount, majorCode, ...payment}) => ({

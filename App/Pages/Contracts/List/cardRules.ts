@@ -1,3 +1,4 @@
+import type {StateLook} from '@/Components/Deal/DealCard'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus, MarginRefund} from '@/Service/records/contract'
@@ -7,11 +8,12 @@ import {is} from '@/Utils/codes'
 
 const running = {text: '进行中', color: 'mainTone'} as const
 
-/** An ended or overdue contract has no state text on its card. */
-export const stateTexts: Record<number, {text: string; color: 'mainTone' | 'gray9'}> = {
+/** An ended contract has no state text on its card. */
+export const stateTexts: Record<number, StateLook> = {
   [ContractStatus.toStart]: running,
   [ContractStatus.delivering]: running,
   [ContractStatus.completed]: {text: '已完成', color: 'gray9'},
+  [ContractStatus.overdue]: {text: '已逾期', color: 'red'},
 }
 
 export function detailOf(side: Side, conId: number, assetAucStatus: number, can: Can) {

@@ -70,6 +70,8 @@ type Props = {side: Side; renegeNo: string; left?: number; reload: () => Promise
 export function DecisionConfirmation({side, renegeNo, left, reload}: Props) {
   const mayConfirm = mayConfirmDecision(side, useCan())
   const isPast = Number(left) < 0
+  // Only where time was left: a count-down without any ends at once, also after each reading.
+  const onEnd = Number(left) > 0 ? reload : undefined
 
   async function confirmDecision() {
     if (!(await confirmBySms('confirmBreach', renegeNo))) return
@@ -82,7 +84,7 @@ export function DecisionConfirmation({side, renegeNo, left, reload}: Props) {
   return (
     <Column gap={6}>
       <Row gap={0} style={Helpers.center}>
-        <CountDown left={left} size="small" color="gray9" />
+        <CountDown left={left} onEnd={onEnd} size="small" color="gray9" />
         <Text size="small" color="gray9">
           {isPast ? '已自动确认' : '后自动确认'}
         </Text>

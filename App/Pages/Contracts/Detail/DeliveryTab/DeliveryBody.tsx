@@ -116,14 +116,20 @@ function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props
   )
 }
 
-/** The delivery tab below its ring: how the goods travel, then the plan's state or its days. */
+/**
+ * The delivery tab below its ring: how the goods travel, what is still to be agreed of the plan, and the days in force,
+ * on which deliveries go on while a change awaits its answer.
+ */
 export function DeliveryBody(props: Props) {
-  const {side, contract} = props
-  const plan = openPlanOf(side, contract, useCan())
+  const {side, contract, calendar} = props
+  const can = useCan()
+  const plan = openPlanOf(side, contract, can)
+  const showsDays = !plan || (maySeeDays(side, can) && Boolean(calendar.data?.amountCalendars?.length))
   return (
     <>
       <Distribution {...props} />
-      {plan ? <PlanState side={side} contract={contract} plan={plan} /> : <DeliveryDays {...props} />}
+      {plan && <PlanState side={side} contract={contract} plan={plan} />}
+      {showsDays && <DeliveryDays {...props} />}
     </>
   )
 }

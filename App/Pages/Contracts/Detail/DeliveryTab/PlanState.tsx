@@ -57,7 +57,7 @@ function PlanPicture({awaited}: {awaited?: boolean}) {
   )
 }
 
-/** Stands in the place of the delivery days until both sides have agreed on the plan. */
+/** Stands above the delivery days in force, if there are any, until both sides have agreed on the plan. */
 export function PlanState({side, contract, plan}: {side: Side; contract: Contract; plan: OpenPlan}) {
   const {awaits, mode} = plan
   const viewOnly = use(ViewOnly)

@@ -17,7 +17,7 @@ import {holder} from '../planRules'
 /** Without `awaits` there is no plan yet. `mode` is the `type` with which the plan screen opens. */
 export type OpenPlan = {awaits?: string; button?: string; mode: number}
 
-/** A plan that is still to be made or confirmed stands in the place of the delivery days. */
+/** A plan, or a change of it, that is still to be made or confirmed. */
 export function openPlanOf(side: Side, contract: Contract, can: Can): OpenPlan | undefined {
   const holds = holder(side, can)
   const toStart = is(contract.status, ContractStatus.toStart)

@@ -30,7 +30,7 @@ export const tabsOf = (side: Side) =>
     {title: '已取消', billType: BillStatus.cancelled},
   ])
 
-type Entries = Omit<BillFilter, 'directionType' | 'billType' | 'billObjectionType'> & {objected: boolean | ''}
+type Entries = Omit<BillFilter, 'directionType' | 'billType' | 'billObjectionType'> & {objected: true | ''}
 
 const counterparts = {
   buy: {label: '卖方会员名', name: 'entSellerName'},
@@ -71,14 +71,11 @@ export const filterFields = (side: Side): FilterField<Entries>[] => [
   {
     label: '是否异议',
     name: 'objected',
-    options: [
-      {label: '有异议', value: true},
-      {label: '无异议', value: false},
-    ],
+    // The platform has no value for bills without one.
+    options: [{label: '有异议', value: true}],
   },
 ]
 
-/** The platform knows no value for "无异议": it asks for all bills. */
 export const requestOf = (side: Side, billType: number | undefined, {objected, ...entries}: Entries): BillFilter => ({
   ...entries,
   directionType: Direction[side],

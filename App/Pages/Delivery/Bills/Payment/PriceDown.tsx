@@ -12,7 +12,6 @@ import {failed} from '@/Service/answer'
 import type {TransferReceipt} from '@/Service/records/bill'
 import type {Uploaded} from '@/Service/records/files'
 import {showToast} from '@/State/feedback'
-import {useFocus} from '@/State/focus'
 import {topScreen, useParams} from '@/State/navigator'
 import {timestampToDate} from '@/Utils/dates'
 import {receiptChecks} from './receiptRules'
@@ -37,8 +36,12 @@ const fields: Table<Entries> = [
 /** Reports the bank transfer by which a bill's goods were paid, for the platform to review. */
 export function PriceDown() {
   const {billId, billNo} = useParams<'PriceDown'>().billInfo ?? {}
-  const form = useForm<Entries>({buyAccountName: '', buyAccountNo: '', openBank: '', buyTransferDate: ''})
-  useFocus(() => form.set({buyTransferDate: timestampToDate(Date.now())}))
+  const form = useForm<Entries>({
+    buyAccountName: '',
+    buyAccountNo: '',
+    openBank: '',
+    buyTransferDate: timestampToDate(Date.now()),
+  })
 
   async function submit() {
     const screen = topScreen()
@@ -47,7 +50,7 @@ export function PriceDown() {
     if (!passes(receiptChecks(receipt))) return
     const answer = await run(() => Api.CZBank.confirmCargoCzcb({billId, billNo, ...receipt}))
     if (failed(answer)) return
-    showToast(answer.flag ? '提单支付成功' : '提单支付失败')
+    showToast(answer.flag ? '转账回单已提交，请等待平台审核' : '提单支付失败')
     screen.leave()
   }
 
