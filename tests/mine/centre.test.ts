@@ -154,6 +154,15 @@ test('a due update is marked, and a limited member cannot manage sub-accounts', 
   await app.toast('请联系客服开通权限')
 })
 
+test('a seller without a fund account is led to the bank before it publishes', async ({app}) => {
+  await openCentre(app, 'entered')
+  await app.tap('卖家中心')
+  await app.tap('发布现货')
+  await app.sees('开通资金账户后才能缴纳保证金')
+  await app.tap('去签约')
+  await app.isOn('BankCertification')
+})
+
 test('a seller chooses the market, and direct purchase is checked first', async ({app}) => {
   await openCentre(app, 'seller')
   await app.tap('卖家中心')

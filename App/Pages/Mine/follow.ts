@@ -1,17 +1,25 @@
 import {h5Address} from '@/Components/Web/h5Address'
 import {confirm} from '@/Kit/dialogs'
-import {isCertified, isPremium, isUncertified} from '@/Service/records/standing'
+import {hasFundAccount, isCertified, isMainAccount, isPremium, isUncertified} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import type {Errand, Target, Viewer} from './entries'
-import {wizards} from './markets'
+import {type Wizard, wizards} from './markets'
 import {publish} from './publish'
 
-const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
-  publishListing: () => publish(wizards.listing),
+/** A seller without an account could not give the margin that its first order asks for. */
+async function sell(wizard: Wizard, user: UserInfo, viewer: Viewer) {
+  if (hasFundAccount(user) || !isCertified(user)) return publish(wizard)
+  if (!isMainAccount(user)) return showToast('请联系主账号先完成银行签约')
+  const message = '开通资金账户后才能缴纳保证金、收取货款，请先完成银行签约'
+  if (await confirm({title: '提示', message, ok: '去签约', cancel: '再想想'})) errands.signBank(user, viewer)
+}
 
-  publishAuction: () => publish(wizards.auction),
+const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
+  publishListing: (...who) => sell(wizards.listing, ...who),
+
+  publishAuction: (...who) => sell(wizards.auction, ...who),
 
   funds: (_, {menus}) => navigator.navigate('AccountList', {routerlist: menus.map(menu => menu.menuCode)}),
 

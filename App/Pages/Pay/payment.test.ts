@@ -86,6 +86,7 @@ test.each<[PayRoute, PayKind, Given, bank: number, choices: number[] | undefined
   ['AllPay', 'order', {banks: []}, 1, [1, 2], false],
   ['AllPay', 'signUp', {bankType: 2}, 2, [1, 2], false],
   ['AllPay', 'signUp', {...under(3), bankType: 2}, 1, undefined, false],
+  ['AllPay', 'signUp', {...under(3), user: {spabAcc: 0, czcbAcc: 1}}, 2, undefined, false],
   ['AllPay', 'advance', atBank2, 2, undefined, true],
   ['AllPay', 'advance', {...atBank2, offline: true}, 2, undefined, false],
   ['OnLinePay', 'auctionDeposit', atBank2, 2, undefined, false],

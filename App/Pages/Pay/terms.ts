@@ -10,7 +10,7 @@ import {
   type PayInfo,
   type PayKind,
 } from '@/Service/records/pay'
-import {hasAccountAt} from '@/Service/records/standing'
+import {bankFor, hasAccountAt} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
@@ -42,14 +42,14 @@ type Accounts = Pick<UserInfo, 'spabAcc' | 'czcbAcc'> | null
 
 const asBank = (type?: number) => (is(type, Bank.chouzhou) ? Bank.chouzhou : Bank.pingAn)
 
-/** The whole price in advance is paid at 平安银行 only. */
 const isFullAdvance = ({info}: Item) => is(info.paymentType, PaymentType.fullAdvance)
 
 function bankOf(item: Item, user: Accounts): {preset: BankType; choices?: BankType[]} {
   const {route, kind, info, banks = []} = item
   if (kind === 'bill' || (route === 'OffLinePay' && kind !== 'refund')) return {preset: Bank.pingAn}
   if (!traitsOf(kind).choosesBank) return {preset: asBank(info.sellerPayBankType)}
-  if (isFullAdvance(item)) return {preset: Bank.pingAn}
+  // The whole price in advance is paid at 平安银行, except by a member who has no account there.
+  if (isFullAdvance(item)) return {preset: bankFor(user, Bank.pingAn)}
   return {
     preset: banks.map(({type}) => asBank(type)).find(bank => hasAccountAt(user, bank)) ?? Bank.pingAn,
     choices: [Bank.pingAn, Bank.chouzhou].filter(bank => hasAccountAt(user, bank)),

@@ -69,8 +69,8 @@ function splitFields(info: BillPayInfo): Table<typeof blank> {
     section(
       '卖方线下收款账号信息',
       [
-        shownField('卖方转账账户名称', info.oppBankName, {required: true, placeholder: '请输入卖方转账账户信息'}),
-        shownField('卖方转账银行账号', info.oppBankNo, {required: true, placeholder: '请输入卖方转账银行账号'}),
+        shownField('卖方转账账户名称', info.oppAccountName, {required: true, placeholder: '请输入卖方转账账户信息'}),
+        shownField('卖方转账银行账号', info.oppAccountNo, {required: true, placeholder: '请输入卖方转账银行账号'}),
       ],
       {when: () => is(info.sellerPayBankType, Bank.pingAn)},
     ),
