@@ -13,7 +13,7 @@ import type {Member} from '../members/members'
 import {checkSms, spendSms} from '../members/sms'
 import {balanceOf, checkCovered, moveMoney, platformEntId} from '../money/accounts'
 import {checkBankSms, spendBankSms} from '../money/bank'
-import {creditOf, lend, onCreditDrawn} from '../money/credit'
+import {creditOf, keepLoans, lend} from '../money/credit'
 import {afterFace} from './applications'
 import {
   type Application,
@@ -27,6 +27,7 @@ import {
   ownApplication,
   ownProject,
   type Project,
+  recordRepayment,
 } from './store'
 
 export const accountAtBank = (entId: number) => ({entId, bankType: Bank.chouzhou})
@@ -120,8 +121,17 @@ answer(
 )
 
 // What a bill has drawn is repaid like a project.
-onCreditDrawn((entId, onCredit) => {
-  const application = currentApplication(entId)
-  const loan = {onCredit, ownFunds: 0, lentAt: clock.now(), payStatus: ProjectPayStatus.paid}
-  if (application) addProject(application, {projectName: '提单货款', assessAmount: onCredit, ...loan})
+keepLoans({
+  drawn(entId, onCredit, billNo) {
+    const application = currentApplication(entId)
+    const loan = {onCredit, ownFunds: 0, lentAt: clock.now(), payStatus: ProjectPayStatus.paid, billNo}
+    if (application) addProject(application, {projectName: '提单货款', assessAmount: onCredit, ...loan})
+  },
+  returned(billNo, yuan) {
+    const loans = allProjects().flatMap(({project}) => (project.billNo === billNo ? project : []))
+    if (loans.length === 0) return yuan
+    const owed = sumMoney(loans.map(owedFor))
+    for (const loan of loans) if (owedFor(loan) > 0) recordRepayment(loan, owedFor(loan))
+    return owed
+  },
 })

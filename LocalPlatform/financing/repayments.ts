@@ -3,7 +3,7 @@ import {PayBackLimit} from '@/Service/records/financing'
 import {Bank} from '@/Service/records/funds'
 import {BankSms} from '@/Service/records/pay'
 import {roundTo, sumMoney, toFen} from '@/Utils/decimal'
-import {clock, day, timeText} from '../core/clock'
+import {clock, day} from '../core/clock'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {checkPayPassword} from '../members/members'
@@ -11,7 +11,7 @@ import {accountNoOf, balanceOf, checkCovered, moveMoney, platformEntId} from '..
 import {spendBankSms} from '../money/bank'
 import {grantCredit} from '../money/credit'
 import {accountAtBank} from './projects'
-import {type Application, allProjects, borrowedFor, owedFor, ownProject, type Project} from './store'
+import {type Application, allProjects, borrowedFor, owedFor, ownProject, type Project, recordRepayment} from './store'
 
 const dailyRate = 0.06 / 360
 
@@ -26,15 +26,13 @@ function costOf(project: Project, principal: number, at = clock.now()) {
 
 /** The principal can be borrowed again. */
 export function repay({entId}: Application, project: Project, principal: number, at = clock.now()) {
-  const {projectNo, repayments} = project
   const {countPayInterest, countPayAmount} = costOf(project, principal, at)
   moveMoney(countPayAmount, accountAtBank(entId), accountAtBank(platformEntId), {
     flowBizTypeName: '鸥券还款',
-    bizCode: projectNo,
+    bizCode: project.projectNo,
   })
   grantCredit(entId, principal)
-  const productId = `${projectNo}-${repayments.length + 1}`
-  repayments.unshift({productId, repayAmountBj: principal, repayAmountLx: countPayInterest, repayTime: timeText(at)})
+  recordRepayment(project, principal, countPayInterest, at)
 }
 
 answer(CZBank.getUserPayDetailInfo, ({member, body: {projectNo, principalAmount}}) => {

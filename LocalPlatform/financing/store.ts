@@ -7,6 +7,7 @@ import {
   type RepaymentItem,
 } from '@/Service/records/financing'
 import {sumMoney} from '@/Utils/decimal'
+import {clock, timeText} from '../core/clock'
 import {found} from '../core/refuse'
 import {counter, table} from '../core/store'
 import {enterprise, type Member, memberLabel, memberNamed} from '../members/members'
@@ -18,6 +19,8 @@ export type Project = Pick<AssetPackageProject, 'projectNo' | 'projectName'> & {
   ownFunds?: number
   onCredit?: number
   lentAt?: number
+  /** Of what a bill has drawn. */
+  billNo?: string
   /** The principal is repaid in multiples of it; without it, freely. */
   step?: number
   repayments: RepaymentItem[]
@@ -80,3 +83,9 @@ export const borrowedFor = ({payStatus, onCredit = 0}: Project) => (payStatus ==
 
 export const owedFor = (project: Project) =>
   sumMoney([borrowedFor(project), ...project.repayments.map(({repayAmountBj}) => -Number(repayAmountBj))])
+
+/** Newest first. */
+export function recordRepayment({projectNo, repayments}: Project, principal: number, interest = 0, at = clock.now()) {
+  const productId = `${projectNo}-${repayments.length + 1}`
+  repayments.unshift({productId, repayAmountBj: principal, repayAmountLx: interest, repayTime: timeText(at)})
+}

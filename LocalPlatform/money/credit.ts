@@ -5,7 +5,7 @@ import {sumMoney} from '@/Utils/decimal'
 import {offer} from '../core/dev'
 import {lookup} from '../core/store'
 import {anyMember} from '../members/members'
-import {payIn} from './accounts'
+import {moveMoney, outsideEntId, payIn, purseOf} from './accounts'
 
 const credits = lookup<number, number>()
 
@@ -28,12 +28,29 @@ export function lend(entId: number, yuan: number) {
   payIn(entId, yuan, Bank.chouzhou, '鸥券放款')
 }
 
-const sequels: ((entId: number, yuan: number) => void)[] = []
+/** Keeps the books of what bills have drawn, each under its number. */
+type Lender = {
+  drawn: (entId: number, yuan: number, billNo: string) => void
+  /** Writes off what is still owed for a bill that was cancelled, and gives the sum; without a loan all that was drawn. */
+  returned: (billNo: string, yuan: number) => number
+}
 
-/** What follows when a bill has been paid on credit. */
-export const onCreditDrawn = (sequel: (typeof sequels)[number]) => sequels.push(sequel)
+let lender: Lender | undefined
 
-export function drawCredit(entId: number, yuan: number) {
+export function keepLoans(by: Lender) {
+  lender = by
+}
+
+export function drawCredit(entId: number, yuan: number, billNo: string) {
   lend(entId, yuan)
-  for (const sequel of sequels) sequel(entId, yuan)
+  lender?.drawn(entId, yuan, billNo)
+}
+
+/** What has come back of a payment on credit goes on to the bank: it reduces the debt and doesn't turn into cash. */
+export function returnCredit(entId: number, yuan: number, bizCode: string) {
+  const owed = lender?.returned(bizCode, yuan) ?? yuan
+  if (owed <= 0) return
+  const bank = purseOf(outsideEntId, Bank.chouzhou)
+  moveMoney(owed, purseOf(entId, Bank.chouzhou), bank, {flowBizTypeName: '鸥券退回', bizCode})
+  grantCredit(entId, owed)
 }

@@ -1,10 +1,12 @@
 import {beforeEach, expect, test} from 'vitest'
+import {Bank} from '@/Service/records/funds'
 import type {FirstPayment} from '@/Service/records/pay'
 import {sumMoney} from '@/Utils/decimal'
 import {emptyStore} from '../core/store'
 import {memberNamed} from '../members/members'
 import {ent, seedMembers} from '../members/seed'
 import {accounts, balanceOf, flows, payIn, platformEntId} from './accounts'
+import {creditOf, drawCredit, grantCredit} from './credit'
 import {cancelPayables, confirmReceipt, createTrialPayable, heldOf, type Owed, pay, releaseHeld} from './payables'
 import {stillOpen, takePayment} from './paying'
 
@@ -62,4 +64,14 @@ test.each<[Partial<Owed>, Partial<FirstPayment>, string, username?: string]>([
   const body: FirstPayment = {mergeFlag: 1, payDetailList: [], currentPayAmount: 500, ...sent}
   expect(() => takePayment(memberNamed(username), owe({bond: 500}, more), body, '135790')).toThrow(message)
   expect(standing()).toEqual([1000, 0, 0, 0])
+})
+
+test('credit that was spent on a cancelled bill pays the debt off, and is no cash', () => {
+  const payable = owe({goods: 500}, {kind: 'bill'})
+  grantCredit(ent.buyer, 300)
+  payIn(ent.buyer, 200, Bank.chouzhou)
+  drawCredit(ent.buyer, 300, payable.bizCode)
+  pay(payable, {bankType: Bank.chouzhou, onCredit: 300})
+  cancelPayables(payable)
+  expect([balanceOf(ent.buyer, Bank.chouzhou).totalAmount, creditOf(ent.buyer)]).toEqual([200, 300])
 })

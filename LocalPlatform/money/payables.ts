@@ -7,6 +7,7 @@ import {timeText} from '../core/clock'
 import {found, refuse} from '../core/refuse'
 import {counter, removeFrom, table} from '../core/store'
 import {balanceOf, flows, type Move, moveAll, type Pocket, platformEntId, purseOf} from './accounts'
+import {returnCredit} from './credit'
 import {kinds, type Line, lineTypes} from './kinds'
 
 export type Owed = {
@@ -34,10 +35,21 @@ export type Owed = {
 }
 
 /** With a voucher it was made offline: it counts at once, moves no money, and awaits the payee's confirmation. */
-type Payment = {amount: number; bankType: BankType; voucher?: string; majorCode: string; time: string}
+type Part = {line: Line; amount: number}
+
+type Payment = {
+  amount: number
+  parts: Part[]
+  bankType: BankType
+  /** How much of it the bank has lent. */
+  onCredit?: number
+  voucher?: string
+  majorCode: string
+  time: string
+}
 
 /** What is left of a payment: where it came from, and where it lies. */
-type Share = {line: Line; amount: number; from: Pocket; at: Pocket}
+type Share = Part & {from: Pocket; at: Pocket}
 
 export type Payable = Owed & {
   id: number
@@ -114,24 +126,26 @@ const about = ({kind, bizCode, contractNo}: Payable, what: string) => ({
   contractNo,
 })
 
-/** How an amount falls on the lines that earlier payments have left open. */
-function spread(payable: Payable, amount: number) {
-  let start = -paidOf(payable)
+/** How an amount falls on what earlier payments have left open of each line. */
+function spread({lines, payments}: Payable, amount: number): Part[] {
+  const paid = payments.flatMap(payment => payment.parts)
+  let left = amount
   return (Object.keys(lineTypes) as Line[]).flatMap(line => {
-    const end = start + (payable.lines[line] ?? 0)
-    const part = sumMoney([Math.min(end, amount), -Math.max(start, 0)])
-    start = end
+    const open = sumMoney([lines[line], ...paid.map(part => (part.line === line ? -part.amount : 0))])
+    const part = Math.max(Math.min(open, left), 0)
+    left = sumMoney([left, -part])
     return part > 0 ? {line, amount: part} : []
   })
 }
 
-type How = {amount?: number; bankType?: BankType; voucher?: string}
+type How = {amount?: number; bankType?: BankType; onCredit?: number; voucher?: string}
 
 /** Books a payment, by default of all that is unpaid. Seeds and tests call it for what a member has paid. */
-export function pay(payable: Payable, {amount = unpaidOf(payable), bankType, voucher}: How = {}) {
+export function pay(payable: Payable, {amount = unpaidOf(payable), bankType, onCredit, voucher}: How = {}) {
   const from = purseOf(payable.payer, bankType)
   const majorCode = `FK${nextPayment()}`
-  const payment: Payment = {amount, bankType: from.bankType, voucher, majorCode, time: timeText()}
+  const parts = spread(payable, amount)
+  const payment: Payment = {amount, parts, bankType: from.bankType, onCredit, voucher, majorCode, time: timeText()}
   if (voucher) {
     flows.push({
       ...about(payable, '线下支付'),
@@ -145,7 +159,7 @@ export function pay(payable: Payable, {amount = unpaidOf(payable), bankType, vou
       to: payeeOf(payable, from),
     })
   } else {
-    const shares = spread(payable, amount).map(part => ({...part, from, at: placeOf(payable, part.line, from)}))
+    const shares = parts.map(part => ({...part, from, at: placeOf(payable, part.line, from)}))
     moveAll(
       shares.map(({line, at: to, ...part}) => ({
         ...part,
@@ -211,6 +225,10 @@ export function cancelPayables(...given: (Payable | undefined)[]) {
   )
   for (const payable of known) payable.closed = true
   for (const {share} of paid) share.amount = 0
+  for (const {payer, bizCode, payments} of known) {
+    const lent = sumMoney(payments.map(payment => payment.onCredit))
+    if (lent > 0) returnCredit(payer, lent, bizCode)
+  }
   for (const {majorCode} of known.flatMap(offlinePaymentsOf)) {
     const flow = flows.find(flow => flow.majorCode === majorCode)
     if (flow?.confirmStatus === ConfirmStatus.awaited) flow.confirmStatus = undefined

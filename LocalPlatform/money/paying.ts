@@ -50,7 +50,7 @@ export function takePayment(member: Member, payable: Payable, body: FirstPayment
   if (onCredit > creditOf(member.entId)) refuse('可用鸥券不足')
   checkCovered({entId: member.entId, bankType}, sumMoney([amount, -onCredit]))
   return bankOrder(member, () => {
-    if (onCredit > 0) drawCredit(member.entId, onCredit)
-    pay(payable, {amount, bankType})
+    if (onCredit > 0) drawCredit(member.entId, onCredit, payable.bizCode)
+    pay(payable, {amount, bankType, onCredit})
   })
 }

@@ -19,12 +19,14 @@ import {
   isSettled,
   onPaid,
   paidOf,
+  pay,
   payableOf,
   releaseHeld,
   reopenPayable,
+  unpaidOf,
 } from '../money/payables'
 import {advancePaidOf, askForAdvance, buyerBankOf, checkRunning, endIfDone, isOpen, owedOn, touch} from './contracts'
-import {isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
+import {billedFeeOf, isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
 import {partnerBankInfo} from './partnerBankInfo'
 import {billLabel, bills, type StoredBill, type StoredContract, type StoredDay} from './store'
 import {bookedOn, deliveredPriceOf, isPast, percentOf, priceOf, shippedPriceOf} from './sums'
@@ -56,13 +58,13 @@ export const takesBills = (contract: StoredContract, day: StoredDay) =>
 const isPaidAhead = (contract: StoredContract) =>
   !isPrepaid(contract.order) && buyerBankOf(contract) === Bank.pingAn && sellerBankOf(contract.order) === Bank.pingAn
 
-const askForGoods = (bill: StoredBill, goods: number) =>
+const askForGoods = (bill: StoredBill, goods: number, fee = 0) =>
   createPayable({
     ...owedOn(bill.contract),
     kind: 'bill',
     ref: bill.billId,
     bizCode: bill.billNo,
-    lines: {goods},
+    lines: {goods, fee},
     shown: partnerBankInfo(bill.contract.order, sellerBankOf(bill.contract.order)),
     checkReady: () => (bill.status === BillStatus.toInspect ? checkInspectable(bill) : checkRunning(bill.contract)),
   })
@@ -147,15 +149,16 @@ export function shipBill(bill: StoredBill, shipment: Shipment) {
   logBill(bill, `卖方已发货${bill.shippedCount}${contract.order.terms.unitName}`)
 
   const price = shippedPriceOf(bill)
+  const fee = billedFeeOf(contract.order, price)
   const paid = goodsPayableOf(bill)
   if (isPrepaid(contract.order)) {
     askForAdvance(contract)
     // At 稠州银行 every inspection is passed on the payment page.
-    if (buyerBankOf(contract) === Bank.chouzhou) askForGoods(bill, 0)
-  } else if (!paid) askForGoods(bill, price)
+    if (fee > 0 || buyerBankOf(contract) === Bank.chouzhou) askForGoods(bill, 0, fee)
+  } else if (!paid) askForGoods(bill, price, fee)
   // On these terms the buyer passes the inspection on the payment page, even with nothing left to pay.
-  else if (price > paidOf(paid) || contract.order.terms.paymentType === PaymentType.atInspection) {
-    reopenPayable(paid, {goods: Math.max(price, paidOf(paid))})
+  else if (price > paidOf(paid) || fee > 0 || contract.order.terms.paymentType === PaymentType.atInspection) {
+    reopenPayable(paid, {goods: Math.max(price, paidOf(paid)), fee})
   }
   if (Number(shipment.poundFeePrice) > 0) chargeWeighingFee(bill.billId, Number(shipment.poundFeePrice))
 }
@@ -215,7 +218,11 @@ export function inspectBill(bill: StoredBill) {
   const price = shippedPriceOf(bill)
   const goods = goodsPayableOf(bill)
   if (goods) {
-    if (!isPrepaid(contract.order) && paidOf(goods) < price) refuseUnpaid()
+    const {fee = 0} = goods.lines
+    const unpaid = unpaidOf(goods)
+    if (unpaid > fee) refuseUnpaid()
+    // Paying the fee passes the inspection.
+    if (unpaid > 0) return void pay(goods, {bankType: buyerBankOf(contract)})
     const kept = isInvoicedOffline(contract.order) ? 0 : percentOf(price, contract.order.terms.inspectTicketRatio)
     releaseHeld(goods, 'payer', Math.max(sumMoney([heldOf(goods), -price]), 0))
     releaseHeld(goods, 'payee', Math.max(sumMoney([heldOf(goods), -kept]), 0))

@@ -159,7 +159,11 @@ export const isPrepaid = ({terms}: Deal) => terms.paymentType >= PaymentType.ful
 export const isInvoicedOffline = ({terms}: Deal) => terms.receiptType === ReceiptKind.offline
 
 /** There the buyer alone pays a fee, which is billed apart from the order. */
-const isDirectPurchase = ({channel}: Deal) => channel === Channel.directPurchase
+export const isDirectPurchase = ({channel}: Deal) => channel === Channel.directPurchase
+
+/** What the buyer of such a deal pays with each bill, once its goods have arrived. */
+export const billedFeeOf = (deal: Deal, goodsPrice: number) =>
+  isDirectPurchase(deal) ? percentOf(goodsPrice, deal.buyerFeeRatio) : 0
 
 export const feeRatioOf = (deal: Deal) =>
   deal.terms.deliveryType === DeliveryType.online && !isDirectPurchase(deal) ? usualFeeRatio : 0

@@ -13,6 +13,7 @@ import {listingById} from '../lots/listings'
 import {purchaseById} from '../lots/purchases'
 import {auc} from '../lots/seed/auctions'
 import {inst, pur} from '../lots/seed/spot'
+import {directInst} from '../market/directPurchase'
 import {enterprise, memberNamed} from '../members/members'
 import {ent} from '../members/seed'
 import {balanceOf, flows, moveMoney, outsideEntId, payIn, platformEntId, purseOf} from '../money/accounts'
@@ -71,6 +72,17 @@ test('a whole trade moves the price of what was weighed to the seller and the fe
   checkInvoice(last)
   expect(contract.status).toBe(ContractStatus.completed)
   expect(changes()).toEqual({total: [-104_415.5, 104_205.5, 210], frozen: [0, 0, 0]})
+})
+
+test('in the direct-purchase market the buyer pays its fee with each bill, and the contract lists what was paid', () => {
+  outlastSeededAuctions()
+  const contract = agreePlan(contractOn(deal(directInst.fixed, 20)))
+  const changes = watchBalances()
+  const bill = payAndShip(sendTruck(contract, 10), 10)
+  expect(contractView(contract, 'buy').payStatementInFlows).toEqual([])
+  inspectBill(bill)
+  expect(changes().total).toEqual([-(34_100 * 0.8) - 170.5, 34_100 * 0.8, 170.5])
+  expect(contractView(contract, 'buy').payStatementInFlows).toMatchObject([{amount: 170.5}])
 })
 
 test('goods under an advance pass inspection only once the advance covers them', () => {

@@ -29,13 +29,16 @@ export function reviewReceipt(billId: number, passes: boolean) {
     '没有待审核的转账回单',
   )
   if (passes) checkInspectable(bill)
+  const goods = goodsPayableOf(bill)
+  const fee = goods?.lines.fee ?? 0
+  // The platform's fee is no part of the transfer.
+  if (goods && passes && fee > 0) pay(goods, {amount: fee, bankType: buyerBankOf(bill.contract)})
   const verdict = passes ? '转账回单审核成功' : '转账回单审核失败'
   bill.czOfflineStatus = passes ? ReceiptReview.passed : ReceiptReview.refused
   logBill(bill, verdict)
   tellOfBill(bill, 'buy', verdict)
   if (!passes) return
 
-  const goods = goodsPayableOf(bill)
   if (goods) confirmReceipt(pay(goods, {voucher: bill.receipt?.buyTransferFile}).majorCode, bill.contract.order.seller)
   else inspectBill(bill)
 }

@@ -12,12 +12,12 @@ import {contactCard} from '../lots/contactCards'
 import {enterprise, members} from '../members/members'
 import {isSettled, payableOf} from '../money/payables'
 import {buyerBankOf} from './contracts'
-import {buyerFeeOf, duesOf, feeRatioOf, sellerBankOf} from './deals'
+import {buyerFeeOf, duesOf, feeRatioOf, isDirectPurchase, sellerBankOf} from './deals'
 import {awaitsPayment, orderPayableOf} from './orders'
 import {awaiting} from './plans'
 import {requestsView, unconfirmedRefundsOf} from './requestViews'
 import {billsOf, partyOf, type StoredContract, type StoredOrder} from './store'
-import {deliveredCountOf, deliveredPriceOf, priceOf} from './sums'
+import {completedBillsOf, deliveredCountOf, deliveredPriceOf, priceOf} from './sums'
 
 const yesOrNo = (holds: unknown) => (holds ? 1 : 2)
 
@@ -107,6 +107,17 @@ function partiesOf(contract: StoredContract) {
   }
 }
 
+/** By the buyer: with each bill in the direct-purchase market, elsewhere with the order. */
+function feesPaidOn(contract: StoredContract) {
+  const {order, gmtCreate} = contract
+  if (!order.buyerFeeRatio) return []
+  if (!isDirectPurchase(order)) return [{gmtCreate, amount: buyerFeeOf(order)}]
+  return completedBillsOf(contract).map(({billId, inspectedAt = ''}) => ({
+    gmtCreate: inspectedAt,
+    amount: payableOf('bill', billId)?.lines.fee ?? 0,
+  }))
+}
+
 export function contractView(contract: StoredContract, side: Side): Contract {
   const {conId, conCode, gmtCreate, gmtModified, status, order, plan, events} = contract
   const {paymentDate, deliverDate, inspectticketDate, remake, ...terms} = dealTermsOf(order, side)
@@ -130,7 +141,7 @@ export function contractView(contract: StoredContract, side: Side): Contract {
     currentMarketChangePrice: contract.price,
     marketConStatus: yesOrNo(order.buyerFeeRatio),
     marketConBuyerFeeRatio: order.buyerFeeRatio,
-    payStatementInFlows: order.buyerFeeRatio ? [{gmtCreate, amount: buyerFeeOf(order)}] : [],
+    payStatementInFlows: feesPaidOn(contract),
     settPlanNo: plan.settPlanNo,
     settlePlanConfirmStatus: plan.status,
     confirmStatus: yesOrNo(plan.status === awaiting[side]),

@@ -1,5 +1,6 @@
 // What must hold after every deed, whoever did it.
 
+import {BillStatus} from '@/Service/records/bill'
 import {OrderStatus} from '@/Service/records/order'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import {hasAccountAt} from '@/Service/records/standing'
@@ -14,10 +15,12 @@ import {listings} from '../lots/listings'
 import {purchases} from '../lots/purchases'
 import {members} from '../members/members'
 import {accounts, flows} from '../money/accounts'
-import {payables} from '../money/payables'
+import {creditOf} from '../money/credit'
+import {payableOf, payables} from '../money/payables'
 import {bills, contracts, invoices, orders} from '../trade/store'
 import {bookedOn} from '../trade/sums'
 import {orderView} from '../trade/views'
+import {creditGranted, people} from './world'
 
 const ended: number[] = [WithdrawalStatus.paidOut, WithdrawalStatus.rejected, WithdrawalStatus.refused]
 
@@ -51,6 +54,15 @@ const rules: Record<string, () => unknown[]> = {
     accounts
       .map(account => ({...account, explained: explainedAt(account.entId, account.bankType)}))
       .filter(({frozen, explained}) => frozen !== explained),
+  'what bills have drawn on credit is owed': () =>
+    people().filter(({entId}) => {
+      const paid = bills.flatMap(({contract, billId, status}) =>
+        contract.order.buyer === entId && status !== BillStatus.cancelled
+          ? (payableOf('bill', billId)?.payments ?? [])
+          : [],
+      )
+      return ![0, creditGranted].includes(sumMoney([creditOf(entId), ...paid.map(({onCredit}) => onCredit)]))
+    }),
   'what a lot has left and sold is its quantity': () =>
     [...listings, ...purchases].filter(lot => {
       const sold = orders.filter(({stock, status}) => stock === lot && status !== OrderStatus.cancelled)

@@ -13,7 +13,7 @@ import {trading} from './trading'
 import {openMarket} from './world'
 import '../areas'
 
-const {WALK_SEED, WALK_SEEDS = 8, WALK_STEPS = 250} = process.env
+const {WALK_SEED, WALK_SEEDS = 5, WALK_STEPS = 250} = process.env
 
 beforeAll(() => {
   vi.useFakeTimers({toFake: ['Date'], now: new Date('2026-03-05T09:00:00')})

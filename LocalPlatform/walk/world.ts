@@ -14,6 +14,8 @@ import {payIn} from '../money/accounts'
 import {grantCredit} from '../money/credit'
 import type {Dice} from './dice'
 
+export const creditGranted = 20_000
+
 export const people = () => ['buyer', 'seller', 'rival', 'huaxin', 'ruifeng'].map(memberNamed)
 
 /** Terms under which money moves differently. */
@@ -44,7 +46,7 @@ function openAccounts(dice: Dice) {
     Object.assign(member, {spabAcc, czcbAcc, czcbPhone: czcbAcc ? member.phone : undefined})
     if (spabAcc) payIn(member.entId, dice.pick(means), Bank.pingAn)
     if (czcbAcc) payIn(member.entId, dice.pick(means), Bank.chouzhou)
-    if (czcbAcc && dice.chance(0.3)) grantCredit(member.entId, 20_000)
+    if (czcbAcc && dice.chance(0.3)) grantCredit(member.entId, creditGranted)
   }
 }
 
