@@ -1,11 +1,14 @@
 import {Breach} from '@/Service/endpoints/Breach'
 import {Objection} from '@/Service/endpoints/Objection'
+import {Bank} from '@/Service/records/funds'
 import {RetractStatus} from '@/Service/records/objection'
-import {changed} from '../../LocalPlatform/changes/seed'
+import {changed, troubled} from '../../LocalPlatform/changes/seed'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {decideBreach} from '../../LocalPlatform/disputes/breaches'
 import {dis, ren} from '../../LocalPlatform/disputes/seed'
 import {breaches, objections} from '../../LocalPlatform/disputes/store'
+import {memberNamed} from '../../LocalPlatform/members/members'
+import {payIn} from '../../LocalPlatform/money/accounts'
 import {nextBankOrder} from '../../LocalPlatform/money/bank'
 import {isOpen} from '../../LocalPlatform/trade/contracts'
 import {billsOf} from '../../LocalPlatform/trade/store'
@@ -111,7 +114,12 @@ test('another is refused, arbitrated, confirmed by both, topped up and compensat
   await app.sees('已赔付', '20,000.00', objection.disManNo)
 })
 
-test('the buyer finds what it owes by the filter, and pays it', async ({app, advance}) => {
+test('the buyer finds what it owes by the filter, and pays it from the only account that it has', async ({
+  app,
+  advance,
+}) => {
+  payIn(troubled.mill, 800, Bank.chouzhou)
+  memberNamed('mill').spabAcc = 0
   const gains = watchBalances()
   const cards = app.page.getByRole('listitem')
   await app.start('mill')
@@ -123,6 +131,7 @@ test('the buyer finds what it owes by the filter, and pays it', async ({app, adv
   await app.tap('处理')
   await app.sees('800元')
   await app.tap('支付')
+  await app.sees('稠州银行')
   await payByPassword(app, advance)
   await app.sees('已完成', '已支付赔付款800.00元')
   expect(gains()).toEqual([-800, 792, 8])

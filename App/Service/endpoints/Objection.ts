@@ -1,5 +1,6 @@
 import {once, post, postBare} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
+import type {BankType} from '../records/funds'
 import type {DisManage, NewObjection, ObjectionFilter} from '../records/objection'
 import type {PayReceipt} from '../records/pay'
 
@@ -40,7 +41,10 @@ export const Objection = {
   ),
   objectionPayment: once(
     '支付',
-    post<PayReceipt, [{bankType: '1'; password: string; disManId: Id}]>('tradeUrl', 'dissent/objectionPayment'),
+    post<PayReceipt, [{bankType: `${BankType}`; password: string; disManId: Id}]>(
+      'tradeUrl',
+      'dissent/objectionPayment',
+    ),
   ),
   getBreachBreCharge: postBare('tradeUrl', 'breach/getBreachBreCharge'),
   getRestDisMngCondition: postBare('tradeUrl', 'dissent/getRestDisMngCondition'),

@@ -8,8 +8,9 @@ import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
-import {Bank} from '@/Service/records/funds'
+import {bankFor} from '@/Service/records/standing'
 import {to, topScreen, useParams} from '@/State/navigator'
+import {useUser} from '@/State/signedIn'
 import {objectionRoutes} from './objectionRoutes'
 
 export const BuyObjectionPay = () => <ObjectionPay side="buy" />
@@ -18,10 +19,11 @@ export const SaleObjectionPay = () => <ObjectionPay side="sale" />
 function ObjectionPay({side}: {side: Side}) {
   const {disManId, totalPrice = 0} = useParams<'BuyObjectionPay'>().map ?? {}
   const [password, setPassword] = useState('')
+  const bankType = bankFor(useUser())
 
   async function pay(id: Id) {
     async function send() {
-      const receipt = await Api.Objection.objectionPayment({bankType: `${Bank.pingAn}`, password, disManId: id})
+      const receipt = await Api.Objection.objectionPayment({bankType: `${bankType}`, password, disManId: id})
       return failed(receipt) ? receipt : pollPayment(receipt, topScreen())
     }
     const leaveFor = to(objectionRoutes[side].detail, {id})
@@ -31,7 +33,7 @@ function ObjectionPay({side}: {side: Side}) {
   return (
     <Page title="支付" scroll actions={[{text: '支付', disabled: !disManId, run: () => disManId && pay(disManId)}]}>
       <AmountCard amount={totalPrice} />
-      <OnePay>
+      <OnePay bankType={bankType}>
         <PayPasswordCard password={password} onChange={setPassword} />
       </OnePay>
     </Page>
