@@ -13,12 +13,12 @@ import {timeText} from '../core/clock'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import type {Member} from '../members/members'
-import {dissolveContract, hasBillsUnderWay, logChange, touch} from '../trade/contracts'
+import {checkChangeable, dissolveContract, hasBillsUnderWay, logChange, touch} from '../trade/contracts'
 import {tellOtherSide} from '../trade/notify'
 import {isCloseSeenBy, isClosing} from '../trade/requestViews'
 import type {StoredContract} from '../trade/store'
 import {ownContract, sideNames, sideOf} from '../trade/store'
-import {checkChangeable, contractAsked, nextFuncId} from './requests'
+import {contractAsked, nextFuncId} from './requests'
 
 const {asked, agreed, rejected, inReview, withdrawn, traderAgreed, traderRefused, answerReturned} = CloseStatus
 

@@ -9,11 +9,11 @@ import {day, dayText} from '../core/clock'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import type {Member} from '../members/members'
-import {checkStillHeld, logChange, touch} from '../trade/contracts'
+import {checkChangeable, checkStillHeld, logChange, touch} from '../trade/contracts'
 import {tellOtherSide} from '../trade/notify'
 import type {StoredContract} from '../trade/store'
 import {ownContract, sideNames} from '../trade/store'
-import {checkChangeable, contractAsked, nextFuncId} from './requests'
+import {contractAsked, nextFuncId} from './requests'
 
 export function askForDelay(contract: StoredContract, by: Side, days: number) {
   checkChangeable(contract)
@@ -62,10 +62,12 @@ const rights = {
 for (const [side, info, send, agree, reject] of sides) {
   answer(info, ({member, id}) => {
     const {delay, deliverBy, order} = ownContract(member, id, side)
+    // Both deadlines count from the contract, and a delay moves both.
+    const {deliverDate, inspectticketDate} = order.terms
     return {
       conFuncDTO: {funcId: delay?.funcId, delayNum: delay?.days, delayTimeOutNum: 0},
       deliverDate: endOfDay(deliverBy),
-      inspectTicketDate: endOfDay(deliverBy + order.terms.inspectticketDate * day),
+      inspectTicketDate: endOfDay(deliverBy + (inspectticketDate - deliverDate) * day),
     }
   })
 

@@ -1,12 +1,9 @@
 // What the requests on a contract have in common.
 
 import type {Id, Side} from '@/Service/records/common'
-import {isYes} from '@/Utils/codes'
-import {found, refuse} from '../core/refuse'
+import {found} from '../core/refuse'
 import {counter} from '../core/store'
 import type {Member} from '../members/members'
-import {isChangeable} from '../trade/contracts'
-import type {StoredContract} from '../trade/store'
 import {contracts, isParty} from '../trade/store'
 
 export const nextFuncId = counter(81_001)
@@ -17,8 +14,4 @@ export function contractAsked(member: Member, kind: 'delay' | 'renewal' | 'close
     contracts.find(row => row[kind] && row[kind].funcId === Number(id) && isParty(member, row.order, side)),
     '申请不存在或已处理',
   )
-}
-
-export function checkChangeable(contract: StoredContract) {
-  if (!isChangeable(contract)) refuse(isYes(contract.events.freezeStatus) ? '合同已冻结' : '合同已结束')
 }

@@ -15,7 +15,7 @@ import {found, refuse} from '../core/refuse'
 import {counter} from '../core/store'
 import {lotCode} from '../lots/lot'
 import {enterprise, members} from '../members/members'
-import {hasBillsUnderWay, logChange, makeContract, touch} from '../trade/contracts'
+import {checkChangeable, hasBillsUnderWay, logChange, makeContract, touch} from '../trade/contracts'
 import {dealLike} from '../trade/deals'
 import {tellOtherSide} from '../trade/notify'
 import {transferStatusOf} from '../trade/requestViews'
@@ -23,7 +23,7 @@ import type {StoredContract, StoredOrder} from '../trade/store'
 import {contractLabel, contracts, isParty, orders, ownContract} from '../trade/store'
 import {deliveredCountOf} from '../trade/sums'
 import {contractView} from '../trade/views'
-import {checkChangeable, contractAsked, nextFuncId} from './requests'
+import {contractAsked, nextFuncId} from './requests'
 
 const nextOrderId = counter(26_001)
 

@@ -1,6 +1,8 @@
 import {beforeEach, expect, test} from 'vitest'
+import {ObjectionKind} from '@/Service/records/contract'
+import {ObjectionStatus} from '@/Service/records/objection'
 import {sumMoney} from '@/Utils/decimal'
-import {troubled} from '../changes/seed'
+import {changed, troubled} from '../changes/seed'
 import {clock, day} from '../core/clock'
 import {found} from '../core/refuse'
 import {auc} from '../lots/seed/auctions'
@@ -8,10 +10,11 @@ import {memberNamed} from '../members/members'
 import {balanceOf} from '../money/accounts'
 import {heldOf} from '../money/payables'
 import {resetPlatform} from '../platform'
-import {isOpen} from '../trade/contracts'
+import {freezeContract, isOpen} from '../trade/contracts'
 import {orderOfAuction} from '../trade/orders'
+import {ownContract} from '../trade/store'
 import {applyForArbitration, confirmationPeriod, confirmDecision, decideBreach} from './breaches'
-import {answerObjection} from './objections'
+import {answerObjection, raiseObjection} from './objections'
 import {dis, ren} from './seed'
 import {breaches, ownObjection} from './store'
 
@@ -58,6 +61,13 @@ test('what a withdrawn lot has forfeited beyond its penalty goes back', () => {
     true,
   ])
   expect([sumMoney([total(troubled.mill), -mill]), sumMoney([total(troubled.yard), -yard])]).toEqual([1940, 3000])
+})
+
+test('a frozen contract can be objected to', () => {
+  const contract = ownContract(memberNamed('mill'), changed.untouched)
+  freezeContract(contract.conId, '平台风控审核')
+  const grievance = {kind: ObjectionKind.contract, price: 0, words: '长期未备货'}
+  expect(raiseObjection(contract, memberNamed('mill'), grievance).status).toBe(ObjectionStatus.open)
 })
 
 test('an objection that is not answered in time can only go to arbitration', () => {

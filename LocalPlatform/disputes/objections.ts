@@ -11,7 +11,6 @@ import {Approval, highestClaim, ObjectionResult, ObjectionStatus} from '@/Servic
 import {isMainAccount, isReviewer} from '@/Service/records/standing'
 import {byCode, is} from '@/Utils/codes'
 import {formatNum} from '@/Utils/format'
-import {checkChangeable} from '../changes/requests'
 import {clock, day, timeText} from '../core/clock'
 import {refuse} from '../core/refuse'
 import {counter} from '../core/store'
@@ -20,7 +19,7 @@ import {lotCode} from '../lots/lot'
 import type {Member} from '../members/members'
 import {checkCovered, moveMoney, platformEntId, purseOf} from '../money/accounts'
 import {logBill} from '../trade/bills'
-import {dissolveContract, hasBillsUnderWay, isChangeable, logChange, touch} from '../trade/contracts'
+import {checkUnfinished, dissolveContract, hasBillsUnderWay, isChangeable, logChange, touch} from '../trade/contracts'
 import type {StoredContract} from '../trade/store'
 import {billsOf, invoicesOf, isParty, partyOf, sideNames, sideOf} from '../trade/store'
 import {percentOf} from '../trade/sums'
@@ -91,7 +90,7 @@ const checkNoneUnderWay = (
 
 export function raiseObjection(contract: StoredContract, member: Member, grievance: Grievance) {
   const {kind, price, words, ends = false} = grievance
-  checkChangeable(contract)
+  checkUnfinished(contract)
   const target = {contract, ...targetOf(contract, grievance)}
   const onContract = kind === ObjectionKind.contract
   checkNoneUnderWay(target)
@@ -211,6 +210,6 @@ export function checkArbitrable(objection: StoredObjection, member: Member) {
   const isRefused = objection.status === ObjectionStatus.closed && objection.result === ObjectionResult.refused
   if (sideOf(member, objection.contract.order) !== objection.by) refuse('仅提出方可申请仲裁')
   if (!isRefused && !isLate(objection)) refuse('当前异议不可申请仲裁')
-  checkChangeable(objection.contract)
+  checkUnfinished(objection.contract)
   checkNoneUnderWay(objection, objection)
 }

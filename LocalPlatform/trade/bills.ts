@@ -25,7 +25,18 @@ import {
   reopenPayable,
   unpaidOf,
 } from '../money/payables'
-import {advancePaidOf, askForAdvance, buyerBankOf, checkRunning, endIfDone, isOpen, owedOn, touch} from './contracts'
+import {
+  advancePaidOf,
+  askForAdvance,
+  buyerBankOf,
+  checkChangeable,
+  checkRunning,
+  endIfDone,
+  isChangeable,
+  isOpen,
+  owedOn,
+  touch,
+} from './contracts'
 import {billedFeeOf, isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
 import {partnerBankInfo} from './partnerBankInfo'
 import {billLabel, bills, type StoredBill, type StoredContract, type StoredDay} from './store'
@@ -66,7 +77,7 @@ const askForGoods = (bill: StoredBill, goods: number, fee = 0) =>
     bizCode: bill.billNo,
     lines: {goods, fee},
     shown: partnerBankInfo(bill.contract.order, sellerBankOf(bill.contract.order)),
-    checkReady: () => (bill.status === BillStatus.toInspect ? checkInspectable(bill) : checkRunning(bill.contract)),
+    checkReady: () => (bill.status === BillStatus.toInspect ? checkInspectable(bill) : checkChangeable(bill.contract)),
   })
 
 function countOf(typed: Numeric) {
@@ -128,7 +139,7 @@ export function issueBills(contract: StoredContract, amountId: Numeric, loads: L
 /** A paid bill keeps its payment: the difference is settled at the inspection. */
 export function changeBill(bill: StoredBill, load: Load) {
   const {contract, status} = bill
-  checkRunning(contract)
+  checkChangeable(contract)
   if (status !== BillStatus.toPay && status !== BillStatus.toShip) refuse('当前提单不可修改')
   const planCount = countOf(load.billPlanCount)
   const day = dayOf(contract, bill.amountId)
@@ -141,7 +152,7 @@ export function changeBill(bill: StoredBill, load: Load) {
 
 export function shipBill(bill: StoredBill, shipment: Shipment) {
   const {contract} = bill
-  checkRunning(contract)
+  checkChangeable(contract)
   if (bill.status !== BillStatus.toShip) refuse('当前提单不可发货')
   const {openEC, countEC} = bill.weighbridge ?? {}
   if (openEC && Number(shipment.billCount) !== countEC) refuse('发货量与过磅数量不一致')
@@ -201,7 +212,7 @@ function obstacleToInspection(bill: StoredBill) {
 /** All that an inspection needs but the payment of the bill's own goods. */
 export function checkInspectable(bill: StoredBill) {
   const {contract} = bill
-  checkRunning(contract)
+  checkChangeable(contract)
   const obstacle = obstacleToInspection(bill)
   if (obstacle) refuse(obstacle)
   const advanceLeft = sumMoney([advancePaidOf(contract), -deliveredPriceOf(contract)])
@@ -244,7 +255,7 @@ function dropBill(bill: StoredBill, why: string) {
 
 /** Before shipping the buyer cancels alone; after it the seller has to agree. */
 export function cancelBill(bill: StoredBill, reason = '') {
-  checkRunning(bill.contract)
+  checkChangeable(bill.contract)
   if (bill.status >= BillStatus.completed || bill.cancel?.status === BillCancel.asked) refuse('当前提单不可取消')
   const given = reason && `，原因：${reason}`
   if (bill.status !== BillStatus.toInspect) return dropBill(bill, `买方取消提单${given}`)
@@ -267,7 +278,7 @@ onPaid('bill', (payable, {amount}) => {
   if (amount > 0) logBill(bill, `买方支付货款${inYuan(amount)}`)
   if (!isSettled(payable)) return
   if (bill.status < BillStatus.toShip) bill.status = BillStatus.toShip
-  else if (isOpen(bill.contract) && !obstacleToInspection(bill)) inspectBill(bill)
+  else if (isChangeable(bill.contract) && !obstacleToInspection(bill)) inspectBill(bill)
 })
 
 onPaid('poundFee', ({ref}) => {

@@ -5,7 +5,6 @@ import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import {
   ChangeStatus,
-  CloseStatus,
   type ContractFilter,
   type Contract as ContractRecord,
   ContractStatus,
@@ -17,7 +16,7 @@ import {holds, pageOf, sorted, within} from '../core/paging'
 import {refuse} from '../core/refuse'
 import type {Member} from '../members/members'
 import {touch} from './contracts'
-import {isClosing} from './requestViews'
+import {mayDecideClose} from './requestViews'
 import {contracts, isParty, ownContract} from './store'
 import {contractView} from './views'
 
@@ -48,7 +47,7 @@ const rowsOf = (member: Member, side: Side, wanted: ContractFilter) =>
   contracts
     .filter(contract => isParty(member, contract.order, side))
     .toReversed()
-    .map(contract => contractView(contract, side))
+    .map(contract => contractView(contract, side, member))
     .filter(row => matches(row, wanted))
 
 const ordinary = {assetAucStatus: AuctionOf.goods}
@@ -68,10 +67,7 @@ for (const [side, list, counts] of [
 }
 
 const awaitingReview = (member: Member) =>
-  rowsOf(member, 'sale', ordinary).filter(({conId}) => {
-    const contract = ownContract(member, conId)
-    return isClosing(contract) && (contract.close?.by === 'buy' || contract.close?.status === CloseStatus.inReview)
-  })
+  rowsOf(member, 'sale', ordinary).filter(({conId}) => mayDecideClose(ownContract(member, conId), 'sale', member))
 
 answer(Contract.getContractCloseCountSeller, ({member}) => ({auditCount: awaitingReview(member).length}))
 

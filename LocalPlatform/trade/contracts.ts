@@ -89,21 +89,38 @@ function handOverAdvance(order: StoredOrder) {
 export const isRunning = ({status}: StoredContract) =>
   status === ContractStatus.toStart || status === ContractStatus.delivering
 
+export const isFrozen = ({events}: StoredContract) => events.freezeStatus === 1
+
 /** Running and not frozen. */
-export const isOpen = (contract: StoredContract) => isRunning(contract) && contract.events.freezeStatus !== 1
+export const isOpen = (contract: StoredContract) => isRunning(contract) && !isFrozen(contract)
 
 export function checkRunning(contract: StoredContract) {
   if (!isRunning(contract)) refuse('合同已结束或已逾期')
-  if (!isOpen(contract)) refuse('合同已冻结')
+  checkThawed(contract)
 }
 
 export function checkStillHeld({events}: StoredContract) {
   if (isPassedOn(events)) refuse('合同已转挂牌')
 }
 
-/** It can be delayed, ended or objected to, even when it is overdue. */
-export const isChangeable = (contract: StoredContract) =>
-  (isRunning(contract) || contract.status === ContractStatus.overdue) && contract.events.freezeStatus !== 1
+const isUnfinished = (contract: StoredContract) => isRunning(contract) || contract.status === ContractStatus.overdue
+
+/** Enough for an objection, also while it is frozen or overdue. */
+export function checkUnfinished(contract: StoredContract) {
+  if (!isUnfinished(contract)) refuse('合同已结束')
+}
+
+/** Even when it is overdue it can be delayed or ended, and what is under way on it goes on. */
+export const isChangeable = (contract: StoredContract) => isUnfinished(contract) && !isFrozen(contract)
+
+export function checkThawed(contract: StoredContract) {
+  if (isFrozen(contract)) refuse('合同已冻结')
+}
+
+export function checkChangeable(contract: StoredContract) {
+  checkUnfinished(contract)
+  checkThawed(contract)
+}
 
 export const hasBillsUnderWay = (contract: StoredContract) => liveBillsOf(contract).some(bill => !bill.inspectedAt)
 

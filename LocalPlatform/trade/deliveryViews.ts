@@ -9,7 +9,7 @@ import {contactsOf} from '../addresses/addresses'
 import {dayText} from '../core/clock'
 import {enterprise} from '../members/members'
 import {owesWeighingFee, takesBills} from './bills'
-import {buyerBankOf, isOpen} from './contracts'
+import {buyerBankOf, isFrozen} from './contracts'
 import {sellerBankOf} from './deals'
 import {billsOf, invoicesOf, type StoredBill, type StoredContract, type StoredDay} from './store'
 import {bookedOn, invoiceableOf, invoicedOf, isDelivered, neededCountOf, priceOf, shippedPriceOf} from './sums'
@@ -180,7 +180,7 @@ export function ticketBill(bill: StoredBill): TicketBill {
 export const invoicesView = (contract: StoredContract): SettInsTicketSummary => ({
   alrTicketPrice: invoicedOf(contract),
   maxTicketPrice: invoiceableOf(contract),
-  enoughTicket: isOpen(contract) && invoiceableOf(contract) > 0 ? 1 : 2,
+  enoughTicket: !isFrozen(contract) && invoiceableOf(contract) > 0 ? 1 : 2,
   ticketList: invoicesOf(contract)
     .toReversed()
     .map(({insTicketId, gmtCreate, amount, status, disManId, bills}) => ({

@@ -1,4 +1,5 @@
-// The seller invoices what has been inspected; the buyer's check releases the rest of the price.
+// The seller invoices what has been inspected, also on a contract that has ended early or is overdue; the buyer's check
+// releases the rest of the price.
 import type {Id} from '@/Service/records/common'
 import {InvoiceStatus} from '@/Service/records/invoice'
 import {type Numeric, roundTo, sumMoney} from '@/Utils/decimal'
@@ -6,7 +7,7 @@ import {timeText} from '../core/clock'
 import {found, refuse} from '../core/refuse'
 import {counter} from '../core/store'
 import {heldOf, payableOf, releaseHeld} from '../money/payables'
-import {checkRunning, endIfDone, touch} from './contracts'
+import {checkThawed, endIfDone, touch} from './contracts'
 import {isInvoicedOffline} from './deals'
 import {invoices, type StoredContract, type StoredInvoice} from './store'
 import {completedBillsOf, invoiceableOf, percentOf, shippedPriceOf, uninvoicedBillsOf} from './sums'
@@ -15,7 +16,7 @@ const nextId = counter(66_001)
 
 /** By amount or, with `billIds`, for just those bills. */
 export function issueInvoice(contract: StoredContract, typed: Numeric, billIds: Id[] = []) {
-  checkRunning(contract)
+  checkThawed(contract)
   if (isInvoicedOffline(contract.order)) refuse('该合同为线下开票')
   const amount = roundTo(typed, 2)
   if (amount <= 0) refuse('请输入开票金额')
@@ -44,7 +45,7 @@ export function issueInvoice(contract: StoredContract, typed: Numeric, billIds: 
 
 export function checkInvoice(invoice: StoredInvoice) {
   const {contract} = invoice
-  checkRunning(contract)
+  checkThawed(contract)
   if (invoice.status !== InvoiceStatus.toCheck) refuse('该发票已验票')
   if (invoice.disManId) refuse('发票异议处理中，不可验票')
   invoice.status = InvoiceStatus.checked

@@ -6,7 +6,9 @@ import type {ContractEvents} from '@/Service/records/contract'
 import {ChangeStatus, CloseStatus, isPassedOn, TransferStatus} from '@/Service/records/contract'
 import {RenewalStatus} from '@/Service/records/contractChanges'
 import {ConfirmStatus, FlowBizType} from '@/Service/records/funds'
+import {isReviewer} from '@/Service/records/standing'
 import {byCode, Flag, is} from '@/Utils/codes'
+import type {Member} from '../members/members'
 import {flows} from '../money/accounts'
 import {isChangeable} from './contracts'
 import {isPrepaid} from './deals'
@@ -20,7 +22,14 @@ export const isClosing = ({close}: StoredContract) => is(close?.status, asked, i
 /** The buyer learns of a trader's request only once it has been passed. */
 export const isCloseSeenBy = (side: Side, {status}: StoredClose) => side === 'sale' || !is(status, inReview, withdrawn)
 
-function closeView({close}: StoredContract, side: Side): ContractEvents {
+/** What a sub-account of the seller has asked or answered is decided by a reviewer alone. */
+export function mayDecideClose({close}: StoredContract, side: Side, reader: Member) {
+  if (is(close?.status, inReview, traderAgreed, traderRefused)) return side === 'sale' && isReviewer(reader)
+  return is(close?.status, asked) && close?.by !== side
+}
+
+function closeView(contract: StoredContract, side: Side, reader: Member): ContractEvents {
+  const {close} = contract
   if (!close || !isCloseSeenBy(side, close)) return {}
   const status = side === 'buy' && is(close.status, traderAgreed, traderRefused) ? asked : close.status
   const answerer = sideNames[otherSide(close.by)]
@@ -30,13 +39,12 @@ function closeView({close}: StoredContract, side: Side): ContractEvents {
     [rejected]: `${answerer}已拒绝`,
     [withdrawn]: '已驳回',
   }
-  const awaitsReader = status === asked ? close.by !== side : is(status, inReview, traderAgreed, traderRefused)
   return {
     hasCloseInfo: true,
     contractCloseStatus: status,
     contractCloseStatusStr: byCode(status, texts) ?? '待主账号审核',
     contractCloseGmtCreate: close.steps[0]?.gmtCreate,
-    buttonStr: awaitsReader ? '处理' : '查看',
+    buttonStr: mayDecideClose(contract, side, reader) ? '处理' : '查看',
   }
 }
 
@@ -44,7 +52,7 @@ function closeView({close}: StoredContract, side: Side): ContractEvents {
 export const transferStatusOf = ({transfer, order}: StoredContract) =>
   transfer?.status ?? (isPrepaid(order) ? 0 : TransferStatus.none)
 
-export function requestsView(contract: StoredContract, side: Side): ContractEvents {
+export function requestsView(contract: StoredContract, side: Side, reader: Member): ContractEvents {
   const {delay, renewal, events} = contract
   const flag = (holds: unknown) => (holds ? Flag.yes : Flag.no)
   const isRenewalAsked = renewal?.status === RenewalStatus.asked
@@ -58,7 +66,7 @@ export function requestsView(contract: StoredContract, side: Side): ContractEven
     canShowEndButton: flag(isChangeable(contract) && !isClosing(contract)),
     changeGoodsInstStatus: transferStatusOf(contract),
     advancePayDate: unconfirmedRefundsOf(contract).at(-1)?.gmtCreate,
-    ...closeView(contract, side),
+    ...closeView(contract, side, reader),
   }
 }
 

@@ -23,7 +23,7 @@ answer(Contract.getConDetailBuyer, ({member, id}) => contractView(ownContract(me
 
 /** An asset contract is guarded by a dynamic code, whichever endpoint asks for it. */
 function sellersContract({member, id}: {member: Member; id: number}) {
-  const view = contractView(ownContract(member, id, 'sale'), 'sale')
+  const view = contractView(ownContract(member, id, 'sale'), 'sale', member)
   return view.assetAucStatus === AuctionOf.asset ? behindDynamicCode(member, () => view) : view
 }
 

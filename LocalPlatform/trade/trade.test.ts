@@ -4,6 +4,7 @@ import {ContractStatus} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
 import {OrderStatus} from '@/Service/records/order'
 import {sumMoney} from '@/Utils/decimal'
+import {changed} from '../changes/seed'
 import {answerTransfer, askForTransfer} from '../changes/transfers'
 import {clock, day} from '../core/clock'
 import {mishaps} from '../core/faults'
@@ -20,8 +21,9 @@ import {balanceOf, flows, moveMoney, outsideEntId, payIn, platformEntId, purseOf
 import {heldOf, pay, payableOf} from '../money/payables'
 import {resetPlatform} from '../platform'
 import {answerBillCancel, cancelBill, changeBill, chargeWeighingFee, inspectBill} from './bills'
+import {dissolveContract} from './contracts'
 import {listingDeal, purchaseDeal} from './deals'
-import {calendarView, planView} from './deliveryViews'
+import {calendarView, invoicesView, planView} from './deliveryViews'
 import {checkInvoice, issueInvoice} from './invoices'
 import {cancelOrder, confirmOrderReceipt, orderOfAuction, orderPayableOf, placeOrder} from './orders'
 import {changePlan, confirmPlan, proposePlan, rejectPlan} from './plans'
@@ -93,6 +95,32 @@ test('goods under an advance pass inspection only once the advance covers them',
   inspectBill(bill)
   checkInvoice(issueInvoice(contract, 29 * 2890))
   expect(payableOf('refund', contract.conCode)).toMatchObject({payer: ent.seller, lines: {advance: 2890}})
+})
+
+test('on an overdue contract what is under way is finished and invoiced, but no truck is added', () => {
+  const contract = agreePlan(contractOn(deal(inst.heavy, 30)), [10, 20])
+  const [paid, unpaid] = [payBill(sendTruck(contract, 6)), sendTruck(contract, 4)]
+  clock.advance(20 * day)
+  expect(contract.status).toBe(ContractStatus.overdue)
+  expect(() => sendTruck(contract, 1)).toThrow('合同已结束或已逾期')
+  cancelBill(unpaid)
+  inspectBill(payAndShip(paid, 6))
+  checkInvoice(issueInvoice(contract, 6 * 3500))
+})
+
+test('what was delivered before an early end can be invoiced after it', () => {
+  const contract = agreePlan(contractOn(deal(inst.heavy, 30)), [10, 20])
+  deliver(sendTruck(contract, 10), 10)
+  dissolveContract(contract)
+  expect(invoicesView(contract)).toMatchObject({maxTicketPrice: 35_000, enoughTicket: 1})
+  checkInvoice(issueInvoice(contract, 35_000))
+  expect(contract.status).toBe(ContractStatus.ended)
+})
+
+test("a trader's request to end a contract is shown for handling to a reviewer, not to the trader", () => {
+  const contract = ownContract(memberNamed('yard'), changed.endInReview)
+  const button = (username: string) => contractView(contract, 'sale', memberNamed(username)).buttonStr
+  expect(['closer', 'reviewer', 'yard'].map(button)).toEqual(['查看', '处理', '处理'])
 })
 
 test('an order waits for whoever is next, and lapses with its money and its quantity returned', () => {

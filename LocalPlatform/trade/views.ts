@@ -9,7 +9,7 @@ import {statusesByStage, type TrdOrder} from '@/Service/records/order'
 import {contactsOf} from '../addresses/addresses'
 import {clock, dayText} from '../core/clock'
 import {contactCard} from '../lots/contactCards'
-import {enterprise, members} from '../members/members'
+import {enterprise, type Member, members} from '../members/members'
 import {isSettled, payableOf} from '../money/payables'
 import {buyerBankOf} from './contracts'
 import {buyerFeeOf, duesOf, feeRatioOf, isDirectPurchase, sellerBankOf} from './deals'
@@ -118,7 +118,12 @@ function feesPaidOn(contract: StoredContract) {
   }))
 }
 
-export function contractView(contract: StoredContract, side: Side): Contract {
+/** Without a `reader` as the side's main account reads it. */
+export function contractView(
+  contract: StoredContract,
+  side: Side,
+  reader: Member = enterprise(partyOf(contract.order, side)),
+): Contract {
   const {conId, conCode, gmtCreate, gmtModified, status, order, plan, events} = contract
   const {paymentDate, deliverDate, inspectticketDate, remake, ...terms} = dealTermsOf(order, side)
   // A plan that both sides have agreed counts as their signing.
@@ -131,7 +136,7 @@ export function contractView(contract: StoredContract, side: Side): Contract {
     ...partiesOf(contract),
     ...{conId, conCode, gmtCreate, gmtModified, status, advancePayStatus},
     ...events,
-    ...requestsView(contract, side),
+    ...requestsView(contract, side, reader),
     trdOrderId: order.trdOrderId,
     tradeChildAccountFlag: traderOf(order, side).tradeChildAccountFlag,
     buyerPayBankType: buyerBankOf(contract),
