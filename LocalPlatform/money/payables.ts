@@ -93,7 +93,15 @@ export const offlinePaymentsOf = ({payments}: Payable) => payments.filter(paymen
 
 export const totalOf = ({lines}: Payable) => sumMoney(Object.values(lines))
 export const paidOf = ({payments}: Payable) => sumMoney(payments.map(payment => payment.amount))
-export const unpaidOf = (payable: Payable) => sumMoney([totalOf(payable), -paidOf(payable)])
+
+function openOn({lines, payments}: Payable, line: Line) {
+  const paid = payments.flatMap(({parts}) => parts.map(part => (part.line === line ? -part.amount : 0)))
+  return Math.max(sumMoney([lines[line], ...paid]), 0)
+}
+
+/** What was overpaid on one line pays no other. */
+export const unpaidOf = (payable: Payable) =>
+  sumMoney((Object.keys(lineTypes) as Line[]).map(line => openOn(payable, line)))
 
 /** A payable of 0 is settled too only once its payer has confirmed it. */
 export const isSettled = (payable: Payable) =>
@@ -127,12 +135,10 @@ const about = ({kind, bizCode, contractNo}: Payable, what: string) => ({
 })
 
 /** How an amount falls on what earlier payments have left open of each line. */
-function spread({lines, payments}: Payable, amount: number): Part[] {
-  const paid = payments.flatMap(payment => payment.parts)
+function spread(payable: Payable, amount: number): Part[] {
   let left = amount
   return (Object.keys(lineTypes) as Line[]).flatMap(line => {
-    const open = sumMoney([lines[line], ...paid.map(part => (part.line === line ? -part.amount : 0))])
-    const part = Math.max(Math.min(open, left), 0)
+    const part = Math.min(openOn(payable, line), left)
     left = sumMoney([left, -part])
     return part > 0 ? {line, amount: part} : []
   })

@@ -3,7 +3,7 @@
 import {BillCancel, BillStatus, goodsUnpaid, type Truck} from '@/Service/records/bill'
 import {isPassedOn} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
-import {DistributionType, PaymentType} from '@/Service/records/lot'
+import {DeliveryType, DistributionType, PaymentType} from '@/Service/records/lot'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
 import {inYuan} from '@/Utils/format'
@@ -65,9 +65,14 @@ const mayBookOn = ({plan}: StoredContract, day: StoredDay) => plan.status === Pl
 export const takesBills = (contract: StoredContract, day: StoredDay) =>
   isOpen(contract) && !isPassedOn(contract.events) && mayBookOn(contract, day) && bookedOn(contract, day) < day.count
 
+const isDeliveredOffline = ({order}: StoredContract) => order.terms.deliveryType === DeliveryType.offline
+
 /** Only within 平安银行 can the price be held before the goods leave; elsewhere it is paid at the inspection. */
 const isPaidAhead = (contract: StoredContract) =>
-  !isPrepaid(contract.order) && buyerBankOf(contract) === Bank.pingAn && sellerBankOf(contract.order) === Bank.pingAn
+  !isPrepaid(contract.order) &&
+  !isDeliveredOffline(contract) &&
+  buyerBankOf(contract) === Bank.pingAn &&
+  sellerBankOf(contract.order) === Bank.pingAn
 
 const askForGoods = (bill: StoredBill, goods: number, fee = 0) =>
   createPayable({
@@ -161,15 +166,16 @@ export function shipBill(bill: StoredBill, shipment: Shipment) {
 
   const price = shippedPriceOf(bill)
   const fee = billedFeeOf(contract.order, price)
+  const goods = isDeliveredOffline(contract) ? 0 : price
   const paid = goodsPayableOf(bill)
   if (isPrepaid(contract.order)) {
     askForAdvance(contract)
     // At 稠州银行 every inspection is passed on the payment page.
     if (fee > 0 || buyerBankOf(contract) === Bank.chouzhou) askForGoods(bill, 0, fee)
-  } else if (!paid) askForGoods(bill, price, fee)
+  } else if (!paid) askForGoods(bill, goods, fee)
   // On these terms the buyer passes the inspection on the payment page, even with nothing left to pay.
   else if (price > paidOf(paid) || fee > 0 || contract.order.terms.paymentType === PaymentType.atInspection) {
-    reopenPayable(paid, {goods: Math.max(price, paidOf(paid)), fee})
+    reopenPayable(paid, {goods, fee})
   }
   if (Number(shipment.poundFeePrice) > 0) chargeWeighingFee(bill.billId, Number(shipment.poundFeePrice))
 }

@@ -19,8 +19,9 @@ import {enterprise, memberNamed} from '../members/members'
 import {ent} from '../members/seed'
 import {balanceOf, flows, moveMoney, outsideEntId, payIn, platformEntId, purseOf} from '../money/accounts'
 import {heldOf, pay, payableOf} from '../money/payables'
+import {billPayInfoOf} from '../money/payInfo'
 import {resetPlatform} from '../platform'
-import {answerBillCancel, cancelBill, changeBill, chargeWeighingFee, inspectBill} from './bills'
+import {answerBillCancel, cancelBill, changeBill, chargeWeighingFee, goodsPayableOf, inspectBill} from './bills'
 import {dissolveContract} from './contracts'
 import {listingDeal, purchaseDeal} from './deals'
 import {calendarView, invoicesView, planView} from './deliveryViews'
@@ -95,6 +96,26 @@ test('goods under an advance pass inspection only once the advance covers them',
   inspectBill(bill)
   checkInvoice(issueInvoice(contract, 29 * 2890))
   expect(payableOf('refund', contract.conCode)).toMatchObject({payer: ent.seller, lines: {advance: 2890}})
+})
+
+test('what was paid for more than arrives is not due again, and comes back', () => {
+  const contract = agreePlan(contractOn(deal(inst.heavy, 30)))
+  const changes = watchBalances()
+  const bill = payAndShip(sendTruck(contract, 30), 29)
+  expect(billPayInfoOf(goodsPayableOf(bill)!)).toMatchObject({
+    paymentTotalAmount: 29 * 3500,
+    settlePaymentAgainDTO: {alreadyPaid: 30 * 3500, unpaid: 0},
+  })
+  payBill(bill)
+  expect([changes().total[0], changes().frozen[0]]).toEqual([-81_200, 20_300])
+})
+
+test('goods that are delivered offline are not paid on the platform', () => {
+  const changes = watchBalances()
+  const bill = sendTruck(agreePlan(contractOn(deal(inst.nothingDue, 10))), 10)
+  expect(bill.status).toBe(BillStatus.toShip)
+  deliver(bill)
+  expect(changes().total).toEqual([0, 0, 0])
 })
 
 test('on an overdue contract what is under way is finished and invoiced, but no truck is added', () => {
