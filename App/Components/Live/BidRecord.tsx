@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
 import {showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {NotContent} from '@/Kit/NotContent'
@@ -39,6 +39,17 @@ export function BidRecord({rows, total, status, markLook, unitName, onMore, onCl
     if (rows.length * bidRowHeight < listHeight * (1 + nearEnd)) more()
   }, [rows])
 
+  const list = useRef<FlatList>(null)
+  const offset = useRef(0)
+  const shown = useRef(total)
+  // Bids that come on top move nothing under the eyes of whoever reads further down.
+  useLayoutEffect(() => {
+    const came = total - shown.current
+    shown.current = total
+    if (offset.current > 0 && came > 0)
+      list.current?.scrollToOffset({offset: offset.current + came * bidRowHeight, animated: false})
+  }, [total])
+
   function onHiddenPrice() {
     onClose()
     showPremiumPrompt()
@@ -48,7 +59,12 @@ export function BidRecord({rows, total, status, markLook, unitName, onMore, onCl
     <Sheet title="出价记录" modal onClose={onClose}>
       <Heading />
       <FlatList
+        ref={list}
         role="list"
+        onScroll={({nativeEvent}) => {
+          offset.current = nativeEvent.contentOffset.y
+        }}
+        scrollEventThrottle={50}
         data={rows}
         // Counted from the oldest, so that a bid keeps its row when another comes on top.
         keyExtractor={(_, index) => String(total - index)}

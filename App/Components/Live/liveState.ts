@@ -1,6 +1,6 @@
 // What a screen knows of a live lot. A load, a push and a page of bids are each a step from state to state.
 
-import {type AuctionDetail, AuctionStatus, hasResult} from '@/Service/records/auction'
+import {type AuctionDetail, AuctionStatus, hasResult, SignStatus} from '@/Service/records/auction'
 import {
   type AucBidInfo,
   type AuctioneerMessage,
@@ -12,7 +12,7 @@ import {is} from '@/Utils/codes'
 
 export type LiveLot = Pick<
   AuctionDetail,
-  'aucId' | 'status' | 'loginEntId' | 'finishTime' | 'preCountdownTime' | 'lastCountdownTime'
+  'aucId' | 'status' | 'loginEntId' | 'finishTime' | 'preCountdownTime' | 'lastCountdownTime' | 'auctionSignDTO'
 >
 
 export type LiveState<Lot extends LiveLot = LiveLot> = {
@@ -34,9 +34,11 @@ export type LiveState<Lot extends LiveLot = LiveLot> = {
   /** Told to a hall: the sign-ups, and the leading bid's percent above the start price. */
   signCount?: number
   overPrice?: number | string
-  /** The pages of bids read so far, joined. */
+  /** The pages of bids read so far, joined, with the bids that have come on top since. */
   rows: BidPushInfoDetail[]
   page: number
+  /** How many rows the first page had, which is a full page's number where there are more. */
+  pageLength: number
   total: number
   totalPage: number
   /** A pause or restart to come, with its time on the device's clock. */
@@ -51,6 +53,7 @@ export const nothingYet = {
   currentPeople: 0,
   rows: [],
   page: 1,
+  pageLength: 0,
   total: 0,
   totalPage: 0,
   messages: [],
@@ -89,10 +92,24 @@ export function afterLoad<Lot extends LiveLot>(
   return {...state, lot, finishTime: lot.finishTime, deadline: deadlineIn(left[lot.status] ?? 0, now)}
 }
 
-/** The first page replaces the rows and the next one joins them. Any other was asked before they were replaced. */
-function withPage({rows, page}: LiveState, arrived: Pick<LiveState, 'rows' | 'page' | 'total' | 'totalPage'>) {
-  if (!(arrived.page > 1)) return {...arrived, page: 1}
-  return arrived.page === page + 1 ? {...arrived, rows: [...rows, ...arrived.rows]} : undefined
+type Page = Pick<LiveState, 'rows' | 'page' | 'total' | 'totalPage'>
+
+const isSameBid = (one?: BidPushInfoDetail, other?: BidPushInfoDetail) =>
+  one?.price === other?.price && one?.entName === other?.entName && one?.gmtCreate === other?.gmtCreate
+
+/** Whoever has read on keeps those rows under a new first page, as long as its end is still found among them. */
+function onTop(held: LiveState, {rows, total}: Page) {
+  const below = rows.length - (total - held.total)
+  const joins = held.page > 1 && below > 0 && below <= rows.length && isSameBid(held.rows[below - 1], rows.at(-1))
+  return joins ? {page: held.page, rows: [...rows, ...held.rows.slice(below)]} : {page: 1, rows}
+}
+
+/** The first page renews the rows and the next one joins them. Any other was asked before they were replaced. */
+function withPage(held: LiveState, arrived: Page) {
+  if (!(arrived.page > 1)) return {...arrived, ...onTop(held, arrived), pageLength: arrived.rows.length}
+  if (arrived.page !== held.page + 1) return undefined
+  // Bids that came on top have pushed the last rows into this page.
+  return {...arrived, rows: [...held.rows.slice(0, held.page * held.pageLength), ...arrived.rows]}
 }
 
 export function afterHistory<Lot extends LiveLot>(state: LiveState<Lot>, history: BidHistory): LiveState<Lot> {
@@ -178,6 +195,40 @@ export function afterPush<Lot extends LiveLot>(
     ...withPage(state, {rows: bids.map(bid => maskRow(bid, hidesPrices)), page, total, totalPage}),
   }
 }
+
+/** What is under way between the screen and the platform. */
+export type Traffic = {
+  /** Only the newest page of bids that was asked for counts. */
+  pagesAsked: number
+  pageDue?: boolean
+  loading?: boolean
+  /** A push has told the status since the load began. */
+  overtaken?: boolean
+  /** A push has asked for the load, and has brought the bids itself. */
+  byPush?: boolean
+}
+
+export const noTraffic: Traffic = {pagesAsked: 0}
+
+export const pageAsked = (traffic: Traffic) => ({...traffic, pagesAsked: traffic.pagesAsked + 1, pageDue: true})
+export const pageCame = (traffic: Traffic) => ({...traffic, pageDue: false})
+export const loadBegan = (traffic: Traffic) => ({...traffic, loading: true, overtaken: false})
+export const loadEnded = (traffic: Traffic) => ({...traffic, loading: false, byPush: false})
+export const pushCame = (traffic: Traffic, {aucRealStatus}: AucBidInfo) =>
+  pageCame({...traffic, overtaken: traffic.overtaken || Number(aucRealStatus) > 0})
+
+const isInReview = (lot?: LiveLot) => is(lot?.auctionSignDTO?.status, SignStatus.inReview)
+
+/**
+ * Whether only the detail tells how the lot stands after this push: who has bought, where the result notice is, and
+ * how a sign-up stands, which may have been approved meanwhile.
+ */
+export const outdates = (push: AucBidInfo, lot: LiveLot, {loading}: Traffic) =>
+  (Number(push.aucRealStatus) > 0 && !is(push.aucRealStatus, lot.status)) || (isInReview(lot) && !loading)
+
+/** Whether the bids are to be asked for after a load. One that a push asked for would else bring the next push. */
+export const needsBids = (before: LiveLot | undefined, fresh: LiveLot, {byPush}: Traffic) =>
+  !byPush || (isInReview(before) && !isInReview(fresh))
 
 /** While the result is being made no row is marked `ahead`; the first one still leads. */
 export const leads = (row: BidPushInfoDetail, index: number, status?: number) =>

@@ -14,8 +14,17 @@ import {
   afterPush,
   type LiveLot,
   type LiveState,
+  loadBegan,
+  loadEnded,
+  needsBids,
+  noTraffic,
   nothingYet,
+  outdates,
   type PushRules,
+  pageAsked,
+  pageCame,
+  pushCame,
+  type Traffic,
 } from './liveState'
 import {useBidChannel} from './useBidChannel'
 import {useRereadAtEnd} from './useRereadAtEnd'
@@ -43,16 +52,18 @@ export type Live<Lot extends LiveLot> = ReturnType<typeof useLiveLot<Lot>>
  */
 export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id | undefined) {
   const [state, setState] = useState<LiveState<Lot>>(nothingYet)
-  /** A connection that is open outlasts the bidding, to bring the result. Each focus opens a new one. */
+  /** Open until there is a result, which it brings. Each focus opens a new one. */
   const [connection, setConnection] = useState(0)
-  const pageOnItsWay = useRef(false)
-  const pagesAsked = useRef(0)
-  const loadOvertaken = useRef(false)
-  const loadsAfterPush = useRef(false)
+  const traffic = useRef(noTraffic)
+  const note = (step: (traffic: Traffic) => Traffic) => {
+    traffic.current = step(traffic.current)
+  }
 
-  function load() {
-    loadOvertaken.current = false
-    return family.load(id ?? '')
+  async function load() {
+    note(loadBegan)
+    const answer = await family.load(id ?? '')
+    if (failed(answer)) note(loadEnded)
+    return answer
   }
   const reading = useLoad({load, enabled: id !== undefined})
   const {data: loaded, reload} = reading
@@ -69,13 +80,10 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     if (!lot) return
     const now = Date.now()
     const rules = family.pushRules?.(lot)
-    pageOnItsWay.current = false
-    if (Number(push.aucRealStatus)) loadOvertaken.current = true
+    note(before => pushCame(before, push))
     setState(before => afterPush(before, push, now, rules))
-    // Only the detail tells who has bought, and where the result notice is.
-    const decided = hasResult(push.aucRealStatus) && !hasResult(lot.status)
-    if (!decided && !family.reloadsOn?.(push, lot)) return
-    loadsAfterPush.current = true
+    if (!outdates(push, lot, traffic.current) && !family.reloadsOn?.(push, lot)) return
+    note(before => ({...before, byPush: true}))
     reload({quiet: true})
   }
 
@@ -89,42 +97,43 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     onConnect,
   })
 
-  /** The server need not push on connecting. The answer also brings the status, which may have moved on meanwhile. */
+  /** The server need not push on connecting, and the status may have moved on meanwhile. */
   function onConnect() {
     if (!lot) return
-    pageOnItsWay.current = true
+    if (!isLive(lot)) return reload({quiet: true})
+    note(pageAsked)
     askChannel({page: 1, size: family.pageSize})
     loadMessages(lot)
   }
 
   async function askPage(of: Lot, page: number) {
     const paging = {page, size: family.pageSize}
-    const turn = pagesAsked.current + 1
-    pagesAsked.current = turn
-    pageOnItsWay.current = true
+    note(pageAsked)
     if (isLive(of)) return askChannel(paging)
+    const turn = traffic.current.pagesAsked
     const history = await family.history(of, paging)
-    if (turn !== pagesAsked.current) return
-    pageOnItsWay.current = false
+    if (turn !== traffic.current.pagesAsked) return
+    note(pageCame)
     if (!failed(history)) setState(before => afterHistory(before, history))
   }
 
   const onLoad = useEffectEvent((fresh: Lot) => {
     const now = Date.now()
-    const overtaken = loadOvertaken.current
+    const answered = traffic.current
+    note(loadEnded)
+    // A detail that lags behind the push that asked for it tells of an earlier moment too.
+    const overtaken = answered.overtaken || (answered.byPush && !is(fresh.status, lot?.status))
     setState(before => afterLoad(before, fresh, now, {overtaken}))
-    if (isLive(fresh)) setConnection(open => open || 1)
+    if (!hasResult(fresh.status)) setConnection(open => open || 1)
     // Of a live lot too: what the viewer may see of the bids follows the sign-up, which may have changed.
-    // But a push has just brought them, and the answer to asking again would be one more such push.
-    if (!(loadsAfterPush.current && isLive(fresh))) askPage(fresh, 1)
-    loadsAfterPush.current = false
+    if (!isLive(fresh) || needsBids(lot, fresh, answered)) askPage(fresh, 1)
     loadMessages(fresh)
   })
   useLayoutEffect(() => {
     if (loaded) onLoad(loaded)
   }, [loaded])
 
-  useFocus(() => setConnection(open => (isLive(lot) ? open + 1 : 0)))
+  useFocus(() => setConnection(open => (lot && !hasResult(lot.status) ? open + 1 : 0)))
 
   useRereadAtEnd({
     deadline: state.deadline,
@@ -144,7 +153,7 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     refresh: () => lot && askPage(lot, 1),
     /** Asks for the next page of bids, unless one is on its way. */
     more() {
-      if (lot && !pageOnItsWay.current && state.page < state.totalPage) askPage(lot, state.page + 1)
+      if (lot && !traffic.current.pageDue && state.page < state.totalPage) askPage(lot, state.page + 1)
     },
     /** For a lot with a clock of its own. */
     setDeadline: (deadline: number) => setState(before => ({...before, deadline})),
