@@ -1,4 +1,4 @@
-import {h5Address} from '@/Components/Web/h5Address'
+import {signWithBank} from '@/Components/Bank/signWithBank'
 import {confirm} from '@/Kit/dialogs'
 import {hasFundAccount, isCertified, isMainAccount, isPremium, isUncertified} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
@@ -9,26 +9,21 @@ import {type Wizard, wizards} from './markets'
 import {publish} from './publish'
 
 /** A seller without an account could not give the margin that its first order asks for. */
-async function sell(wizard: Wizard, user: UserInfo, viewer: Viewer) {
+async function sell(wizard: Wizard, user: UserInfo) {
   if (hasFundAccount(user) || !isCertified(user)) return publish(wizard)
   if (!isMainAccount(user)) return showToast('请联系主账号先完成银行签约')
   const message = '开通资金账户后才能缴纳保证金、收取货款，请先完成银行签约'
-  if (await confirm({title: '提示', message, ok: '去签约', cancel: '再想想'})) errands.signBank(user, viewer)
+  if (await confirm({title: '提示', message, ok: '去签约', cancel: '再想想'})) signWithBank(user)
 }
 
 const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
-  publishListing: (...who) => sell(wizards.listing, ...who),
+  publishListing: user => sell(wizards.listing, user),
 
-  publishAuction: (...who) => sell(wizards.auction, ...who),
+  publishAuction: user => sell(wizards.auction, user),
 
   funds: (_, {menus}) => navigator.navigate('AccountList', {routerlist: menus.map(menu => menu.menuCode)}),
 
-  signBank(user) {
-    if (!isCertified(user)) return showToast('请先完成会员认证')
-    navigator.navigate('BankCertification', {
-      Bankurl: h5Address('bank/sign', {payCenterComNo: user.payCenterComNo}, 'h5HttpsUrl'),
-    })
-  },
+  signBank: signWithBank,
 
   subAccounts(_, {mayTrade, menus}) {
     if (!mayTrade) return showToast('您已提交解除会员认证申请，不可进行交易')

@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {signWithBank} from '@/Components/Bank/signWithBank'
 import {AgainPay} from '@/Components/Pay/AgainPay'
 import {AmountCard} from '@/Components/Pay/AmountCard'
 import {BankSmsCard, PayPasswordCard} from '@/Components/Pay/credentials'
@@ -15,13 +16,13 @@ import {Sheet} from '@/Kit/popups'
 import {Tabs} from '@/Kit/Tabs'
 import {failed} from '@/Service/answer'
 import {Bank, type BankType, bankNames} from '@/Service/records/funds'
-import {hasAccountAt} from '@/Service/records/standing'
+import {lacksAccountAt} from '@/Service/records/standing'
 import {useFocus, useFocused} from '@/State/focus'
 import {type Destination, navigator, tabs, topScreen, useParams} from '@/State/navigator'
-import {useUser} from '@/State/signedIn'
+import {getUserInfo, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {AmountParts, Penalty} from './AmountParts'
-import {type PayRoute, traitsOf} from './kinds'
+import type {PayRoute} from './kinds'
 import {loadItem} from './loadItem'
 import {pages} from './pages'
 import {resultOf} from './results'
@@ -124,7 +125,7 @@ function PayForm({item}: {item: Item}) {
           )}
         </OnePay>
       )}
-      {traitsOf(kind).checksAccount && !hasAccountAt(user, terms.bankType) && <NoAccount bankType={terms.bankType} />}
+      {kind && !values.offline && lacksAccountAt(user, terms.bankType) && <NoAccount bankType={terms.bankType} />}
     </Page>
   )
 }
@@ -135,7 +136,7 @@ function NoAccount({bankType}: {bankType: BankType}) {
   function openAccount() {
     setShown(false)
     if (is(bankType, Bank.chouzhou)) navigator.navigate('ApplyFinancingList')
-    else navigator.goBack()
+    else signWithBank(getUserInfo())
   }
 
   return (

@@ -81,15 +81,13 @@ type Traits = {
   /** The payment password confirms it at either bank. */
   passwordOnly?: true
   choosesBank?: true
-  /** Warns a member who has no account at the bank that it goes through. */
-  checksAccount?: true
 }
 
 const kinds: Record<PayKind, Traits> = {
   order: {checksInstalments: true, splits: true, typed: 'inInstalments', passwordOnly: true, choosesBank: true},
   signUp: {checksInstalments: true, passwordOnly: true, choosesBank: true},
-  auctionDeposit: {checksInstalments: true, passwordOnly: true, checksAccount: true},
-  feeTopUp: {checksInstalments: true, passwordOnly: true, checksAccount: true},
+  auctionDeposit: {checksInstalments: true, passwordOnly: true},
+  feeTopUp: {checksInstalments: true, passwordOnly: true},
   listingDeposit: {checksInstalments: true, splits: true},
   refund: {checksInstalments: true, splits: true, typed: 'inInstalments'},
   purchaseFee: {checksInstalments: true},

@@ -1,6 +1,6 @@
 import type {AdvanceNotice, PayKind} from '@/Service/records/pay'
-import type {PayRoute} from './kinds'
-import {traitsOf} from './kinds'
+import {is} from '@/Utils/codes'
+import {type PayRoute, traitsOf} from './kinds'
 
 const wrongPayPassword = 160001
 
@@ -13,8 +13,7 @@ type PayPageTraits = {
   isOnline: (offline: boolean) => AdvanceNotice['isOnline']
   noVoucher?: string
   asksBanks?: true
-  /** A refused payment otherwise leads two screens back. */
-  staysWhenRefused: (kind?: PayKind, errorCode?: number) => boolean
+  staysWhenRefused: (kind?: PayKind) => boolean
   closesWhenLost?: true
 }
 
@@ -44,7 +43,11 @@ export const pages: Record<PayRoute, PayPageTraits> = {
     isOnline: offline => (offline ? '2' : '1'),
     noVoucher: '请上传支付凭证',
     asksBanks: true,
-    staysWhenRefused: (kind, errorCode) => !traitsOf(kind).passwordOnly || Number(errorCode) === wrongPayPassword,
+    staysWhenRefused: kind => !traitsOf(kind).passwordOnly,
     closesWhenLost: true,
   },
 }
+
+/** A refused payment otherwise leads two screens back. A mistyped password is typed anew on any page. */
+export const staysAfter = (errorCode: number | undefined, route: PayRoute, kind?: PayKind) =>
+  is(errorCode, wrongPayPassword) || pages[route].staysWhenRefused(kind)

@@ -3,7 +3,7 @@ import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import type {BillPayInfo, EnterInfo, PayInfo, PayKind} from '@/Service/records/pay'
 import {firstFailure} from '@/Utils/checks'
 import {kindOf, type PayParams, type PayRoute} from './kinds'
-import {pages} from './pages'
+import {staysAfter} from './pages'
 import {advanceNotice, firstPayment, laterPayment} from './requests'
 import {resultOf} from './results'
 import {billItem, checksOf, type Entries, type Item, termsOf} from './terms'
@@ -84,6 +84,7 @@ test.each<[PayRoute, PayKind, Given, bank: number, choices: number[] | undefined
   ['AllPay', 'order', {banks: [{type: 2}, {type: 1}]}, 2, [1, 2], false],
   ['AllPay', 'order', {user: {spabAcc: 0, czcbAcc: 1}}, 2, [2], false],
   ['AllPay', 'order', {banks: []}, 1, [1, 2], false],
+  ['AllPay', 'order', {user: {spabAcc: 0, czcbAcc: 0}}, 1, undefined, false],
   ['AllPay', 'signUp', {bankType: 2}, 2, [1, 2], false],
   ['AllPay', 'signUp', {...under(3), bankType: 2}, 1, undefined, false],
   ['AllPay', 'signUp', {...under(3), user: {spabAcc: 0, czcbAcc: 1}}, 2, undefined, false],
@@ -184,15 +185,17 @@ describe('bodies', () => {
 })
 
 test.each<[PayRoute, PayKind, errorCode: number | undefined, stays: boolean]>([
-  ['OnLinePay', 'order', 160001, false],
+  ['OnLinePay', 'order', 160001, true],
+  ['OnLinePay', 'order', undefined, false],
   ['OnLinePay', 'breachBond', undefined, true],
-  ['OffLinePay', 'refund', 160001, false],
+  ['OffLinePay', 'refund', 160001, true],
+  ['OffLinePay', 'refund', undefined, false],
   ['OffLinePay', 'advance', undefined, true],
   ['AllPay', 'signUp', 160001, true],
   ['AllPay', 'order', undefined, false],
   ['AllPay', 'purchaseFee', undefined, true],
 ])('a refusal on %s of %s with %s keeps the page: %s', (route, kind, code, stays) =>
-  expect(pages[route].staysWhenRefused(kind, code)).toBe(stays),
+  expect(staysAfter(code, route, kind)).toBe(stays),
 )
 
 const page = (obj: object) => ({name: 'PayResult', params: {obj}})

@@ -6,7 +6,7 @@ import {mayRepeat} from '@/Service/doubts'
 import {nothingToPoll} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
 import {fetchBill} from './loadItem'
-import {pages} from './pages'
+import {pages, staysAfter} from './pages'
 import {advanceNotice, firstPayment, laterPayment} from './requests'
 import {resultOf} from './results'
 import type {Entries, Item, Terms} from './terms'
@@ -31,7 +31,7 @@ async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequ
 
 /** Sends the payment once and follows it to its end. */
 export async function sendPayment(item: Item, terms: Terms, entries: Entries, isOpen: () => boolean): Promise<Sequel> {
-  const {waits, staysWhenRefused, closesWhenLost} = pages[item.route]
+  const {waits, closesWhenLost} = pages[item.route]
   // Asked ahead of the payment's own line, for the step before it may change something too.
   if (!(await mayRepeat('支付'))) return 'askAgain'
   const stopped = await prepare(item, terms, entries)
@@ -40,7 +40,7 @@ export async function sendPayment(item: Item, terms: Terms, entries: Entries, is
   const receipt = await (terms.later
     ? Api.Pay.paymentAgain(laterPayment(item, terms, entries))
     : Api.Pay.payment(firstPayment(item, terms, entries)))
-  if (failed(receipt)) return staysWhenRefused(item.kind, receipt.errorCode) ? 'askAgain' : 'closeTwo'
+  if (failed(receipt)) return staysAfter(receipt.errorCode, item.route, item.kind) ? 'askAgain' : 'closeTwo'
 
   const end = await pollPayment(receipt, {isOpen, waits})
   if (end !== 'paid') return end === 'lost' && closesWhenLost ? 'close' : 'stay'

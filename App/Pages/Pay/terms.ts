@@ -50,9 +50,10 @@ function bankOf(item: Item, user: Accounts): {preset: BankType; choices?: BankTy
   if (!traitsOf(kind).choosesBank) return {preset: asBank(info.sellerPayBankType)}
   // The whole price in advance is paid at 平安银行, except by a member who has no account there.
   if (isFullAdvance(item)) return {preset: bankFor(user, Bank.pingAn)}
+  const choices = [Bank.pingAn, Bank.chouzhou].filter(bank => hasAccountAt(user, bank))
   return {
     preset: banks.map(({type}) => asBank(type)).find(bank => hasAccountAt(user, bank)) ?? Bank.pingAn,
-    choices: [Bank.pingAn, Bank.chouzhou].filter(bank => hasAccountAt(user, bank)),
+    choices: choices.length > 0 ? choices : undefined,
   }
 }
 

@@ -79,6 +79,10 @@ export const isTiedToBank = (user: With<'isReal'>) => is(user?.isReal, BankTie.t
 export const hasAccountAt = (user: Accounts, bankType: Code) =>
   is(bankType, Bank.chouzhou) ? hasChouzhouAccount(user) : hasPingAnAccount(user)
 
+/** A trader pays from the enterprise's account and has none of its own to lack. */
+export const lacksAccountAt = (user: Accounts & With<'usrRoleType' | 'tradeChildAccountFlag'>, bankType: Code) =>
+  !(isSubAccount(user) && isNoTradingSubAccount(user)) && !hasAccountAt(user, bankType)
+
 /** The bank through which a member pays and is paid: the one that is asked for or, without an account there, the other. */
 export function bankFor(user: Accounts, asked: BankType = Bank.pingAn): BankType {
   const other = asked === Bank.pingAn ? Bank.chouzhou : Bank.pingAn
