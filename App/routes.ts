@@ -85,7 +85,7 @@ export const routes = {
   // Signing up for auctions
   SignUp: screen<{aucId: Id; count: string; addressDatas?: UsualAddress}>('aucId', () => import('@/Pages/SignUps/Form/SignUp')),
   /** Here `assetAucOfflineStatus` is a `MarginWay`. The market passes neither it nor `assetAucStatus`. */
-  AssetSignUp: screen<{aucId: Id; count: string; assetAucOfflineStatus?: number; assetAucStatus?: number}>('aucId', () => import('@/Pages/SignUps/Form/AssetSignUp')),
+  AssetSignUp: screen<{aucId: Id; count: string; assetAucOfflineStatus?: number; assetAucStatus?: number; addressDatas?: UsualAddress}>('aucId', () => import('@/Pages/SignUps/Form/AssetSignUp')),
   SignConfirmList: screen(() => import('@/Pages/SignUps/Review/SignConfirmList')),
   SignConfirmDetail: screen<{id: Id}>('id', () => import('@/Pages/SignUps/Review/SignConfirmDetail')),
   MyBid: screen<{assetAucStatus: number}>('assetAucStatus', () => import('@/Pages/SignUps/MyBid/MyBid')),
@@ -313,7 +313,7 @@ export const routes = {
   AddPerson: screen(() => import('@/Pages/Addresses/PersonForm')),
   ModifyPerson: screen<{entContactId: Id}>('entContactId', () => import('@/Pages/Addresses/PersonForm')),
   /** `type` 1 returns to `SubmitOrder`, 2 to `SignUp`. */
-  ChooseAddress: screen<{type: 1 | 2; instId?: Id; aucId?: Id; count?: number | string}>(['type', 'instId', 'aucId'], () => import('@/Pages/Addresses/ChooseAddress')),
+  ChooseAddress: screen<{type: 1 | 2 | 3; instId?: Id; aucId?: Id; count?: number | string}>(['type', 'instId', 'aucId'], () => import('@/Pages/Addresses/ChooseAddress')),
 
   // Sub-accounts, roles and projects
   AccountManage: screen<{treeList: MenuNode[]}>([], () => import('@/Pages/SubAccount/AccountManage')),

@@ -50,7 +50,7 @@ function checkComplete(lot: Posted) {
   if (lot.assetAucStatus === AuctionOf.asset && !offer?.written.aucAnnCustomFileUrl) refuse('请上传竞买公告')
   if (!(totalOf(lot) > 0) || (offer && !(lot.bidLadder && lot.aucType && lot.endsAt))) refuse('请完善交易信息')
   if (offer && lot.beginsAt! <= clock.now()) refuse('秒杀时间必须大于当前时间')
-  if (!lot.deliveryType || !lot.distributionType || !lot.receiptTypeStr) refuse('请完善交收信息')
+  if (!lot.deliveryType || lot.distributionType === undefined || !lot.receiptTypeStr) refuse('请完善交收信息')
   if (!lot.yard && !lot.purId) refuse('请选择存货地')
   if (!lot.paymentType || !lot.bondType) refuse('请完善合同约定')
 }

@@ -157,8 +157,8 @@ function placeOf(kind: Kind, body: DeliverySection) {
 }
 
 export function saveDelivery(kind: Kind, lot: Posted, body: DeliverySection) {
-  // An asset is taken away where it stands.
-  const unsaid = lot.assetAucStatus === AuctionOf.asset ? DistributionType.buyerCollects : undefined
+  // An asset is taken away where it stands, and may go without a distribution.
+  const unsaid = lot.assetAucStatus === AuctionOf.asset ? 0 : undefined
   Object.assign(lot, placeOf(kind, body), {
     deliveryType: number(body.deliveryType) || undefined,
     distributionType: number(body.distributionType) || unsaid,

@@ -94,7 +94,8 @@ export function signUp(
   if (earlier?.status === SignStatus.signedUp) refuse('您已报名，请勿重复报名')
   if (earlier?.status === SignStatus.inReview) refuse('报名正在审核中，请勿重复报名')
   if (count <= 0 || count < auction.aucMiniturnover || count > auction.aucTurnover) refuse('报名数量有误')
-  if (auction.distributionType !== DistributionType.buyerCollects && !deliverAddr) refuse('请选择收货地址')
+  const collected = !auction.distributionType || auction.distributionType === DistributionType.buyerCollects
+  if (!collected && !deliverAddr) refuse('请选择收货地址')
 
   const marginWay = marginWayOf(auction, assetAucOfflineStatus)
   const made = {status: SignStatus.unpaid, count, marginWay, deliverAddr, openingBid, createdAt: clock.now()}

@@ -25,7 +25,7 @@ export function ChooseAddress() {
 
   function handBack(addressDatas: UsualAddress) {
     if (is(type, AddressFor.order)) navigator.openByName('SubmitOrder', {addressDatas, instId, count})
-    else navigator.openByName('SignUp', {addressDatas, aucId, count})
+    else navigator.openByName(is(type, AddressFor.assetSignUp) ? 'AssetSignUp' : 'SignUp', {addressDatas, aucId, count})
   }
 
   async function remove(address: UsualAddress) {

@@ -2,7 +2,7 @@ import type {Id} from './common'
 
 export const DefaultStatus = {default: 1, other: 2} as const
 /** `type` of the address chooser: the screen that it returns to. */
-export const AddressFor = {order: 1, signUp: 2} as const
+export const AddressFor = {order: 1, signUp: 2, assetSignUp: 3} as const
 
 /** The most usual addresses, and the most contact persons, that an enterprise may keep. */
 export const mostUsualEntries = 20

@@ -1,11 +1,13 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {DeliveryAddressCard} from '@/Components/Address/AddressCard'
 import {Button, TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
+import {AddressFor} from '@/Service/records/address'
 import {AuctionOf, MarginWay} from '@/Service/records/auction'
 import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
@@ -13,6 +15,7 @@ import {navigator, useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
+import {isCollected} from './confirmationRules'
 import {signUpRows} from './signUpRows'
 import {useSignUp} from './useSignUp'
 
@@ -21,8 +24,9 @@ const askToContactOffice = () =>
 
 /** The five steps to an asset auction. An offline margin is registered here; an online one goes on to `SignUp`. */
 export function AssetSignUp() {
-  const {aucId = '', count = '', assetAucOfflineStatus, assetAucStatus} = useParams<'AssetSignUp'>()
-  const {auction, amounts, checkAddress, register, requote} = useSignUp({aucId, count}, MarginWay.offline)
+  const params = useParams<'AssetSignUp'>()
+  const {aucId = '', count = '', assetAucOfflineStatus, assetAucStatus} = params
+  const {auction, amounts, address, register, requote} = useSignUp(params, MarginWay.offline)
   const marginWay = Number(assetAucOfflineStatus)
   const offline = is(marginWay, MarginWay.offline)
   const shownCount = is(assetAucStatus, AuctionOf.asset) ? count : undefined
@@ -30,7 +34,7 @@ export function AssetSignUp() {
   async function confirmSign() {
     if (!(await askToContactOffice())) return
     if (offline) await register()
-    else if (checkAddress()) navigator.navigate('SignUp', {aucId, count})
+    else navigator.navigate('SignUp', {aucId, count})
   }
 
   return (
@@ -65,6 +69,10 @@ export function AssetSignUp() {
           </Row>
         </Step>
         <Step number={3} title="确认报名申请">
+          {/* The confirmation to which an online margin leads has a card of its own. */}
+          {offline && auction && !isCollected(auction) && (
+            <DeliveryAddressCard address={address} chooser={{type: AddressFor.assetSignUp, aucId, count}} />
+          )}
           <Button text="确认报名申请" disabled={!amounts} onPress={confirmSign} />
         </Step>
         <Step number={4} title="联系中台审核">

@@ -13,7 +13,7 @@ import {Channel} from '@/Service/records/lot'
 import {useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
-import {freezeNote} from './confirmationRules'
+import {freezeNote, isCollected} from './confirmationRules'
 import {signUpRows} from './signUpRows'
 import {useSignUp} from './useSignUp'
 
@@ -21,7 +21,7 @@ import {useSignUp} from './useSignUp'
 export function SignUp() {
   const params = useParams<'SignUp'>()
   const {aucId, count} = params
-  const {auction, amounts, address, isCollected, register, requote} = useSignUp(params, MarginWay.online)
+  const {auction, amounts, address, register, requote} = useSignUp(params, MarginWay.online)
   const isGoods = is(auction?.assetAucStatus, AuctionOf.goods)
   const isMarket = is(auction?.marketAucStatus, Channel.directPurchase)
 
@@ -40,7 +40,7 @@ export function SignUp() {
         text="配送信息确认"
         right={isGoods && <Text size="note" color="gray6">{`配送方式：${shown(auction?.distributionTypeStr)}`}</Text>}
       />
-      {isCollected ? (
+      {isCollected(auction) ? (
         <AddressCard region={auction?.stockAddrStr} street={auction?.stockAddrDetail} />
       ) : (
         <DeliveryAddressCard address={address} chooser={{type: AddressFor.signUp, aucId, count}} />

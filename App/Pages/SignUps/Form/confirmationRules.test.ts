@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {paysNothingOnline} from './confirmationRules'
+import {isCollected, paysNothingOnline} from './confirmationRules'
 
 test.each([
   ['goods, offline margin, no fee', 2, 2, 1, 0, true],
@@ -11,4 +11,16 @@ test.each([
   ['an asset paid offline', 1, 2, 2, 0, true],
 ])('skipping the payment page: %s', (_, assetAucStatus, buyerDepositType, way, serviceFeePrice, skips) => {
   expect(paysNothingOnline({assetAucStatus, buyerDepositType}, way, {serviceFeePrice})).toBe(skips)
+})
+
+test('an asset is collected unless its distribution says otherwise', () => {
+  const kinds = [1, 2].map(assetAucStatus =>
+    [undefined, 0, '1', 2, 3].map(distributionType =>
+      isCollected({assetAucStatus, distributionType: distributionType as number}),
+    ),
+  )
+  expect(kinds).toEqual([
+    [true, true, true, false, false],
+    [false, false, true, false, false],
+  ])
 })

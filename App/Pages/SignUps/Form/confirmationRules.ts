@@ -1,5 +1,6 @@
 import {type AuctionDetail, AuctionOf, MarginWay} from '@/Service/records/auction'
 import type {Amounts} from '@/Service/records/lot'
+import {DistributionType} from '@/Service/records/lot'
 import {is} from '@/Utils/codes'
 
 type Terms = Pick<AuctionDetail, 'assetAucStatus' | 'buyerDepositType'>
@@ -12,6 +13,11 @@ export function paysNothingOnline(auction: Terms | undefined, marginWay: number,
   if (!is(auction?.buyerDepositType, MarginWay.offline) || Number(serviceFeePrice ?? 0) !== 0) return false
   return !is(auction?.assetAucStatus, AuctionOf.asset) || is(marginWay, MarginWay.offline)
 }
+
+/** An asset for which no distribution was named is taken away where it stands. */
+export const isCollected = (auction?: Pick<AuctionDetail, 'assetAucStatus' | 'distributionType'>) =>
+  is(auction?.distributionType, DistributionType.buyerCollects) ||
+  (is(auction?.assetAucStatus, AuctionOf.asset) && !Number(auction?.distributionType))
 
 export const freezeNote = (isMarket: boolean) =>
   isMarket

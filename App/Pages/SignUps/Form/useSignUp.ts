@@ -7,13 +7,11 @@ import {passes} from '@/Kit/Form'
 import type {Params} from '@/routes'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {DistributionType} from '@/Service/records/lot'
 import {PayPageType} from '@/Service/records/pay'
 import {offlineStatusOf} from '@/Service/records/signUp'
 import {navigator} from '@/State/navigator'
-import {is} from '@/Utils/codes'
 import {joined} from '@/Utils/words'
-import {paysNothingOnline} from './confirmationRules'
+import {isCollected, paysNothingOnline} from './confirmationRules'
 
 /** What both confirmations show and send, for a margin paid the given way. */
 export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params<'SignUp'>>, marginWay: number) {
@@ -23,10 +21,9 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
   const {data: amounts, ...quoting} = useServerAmounts(auction || failure ? quote : undefined, Api.Auction.countPrice)
   const address = useDeliveryAddress({
     chosen: addressDatas,
-    needed: is(auction?.distributionType, DistributionType.sellerDelivers),
+    needed: auction !== undefined && !isCollected(auction),
   })
-  const isCollected = is(auction?.distributionType, DistributionType.buyerCollects)
-  const deliverAddr = isCollected
+  const deliverAddr = isCollected(auction)
     ? joined('', auction?.stockAddrStr, auction?.stockAddrDetail)
     : address && addressText(address)
 
@@ -47,5 +44,5 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
     else navigator.navigate('AllPay', {enterInfo: {...payInfo, payPageType: PayPageType.signUp, aucId}})
   }
 
-  return {auction, amounts, address, isCollected, checkAddress, register, requote}
+  return {auction, amounts, address, register, requote}
 }
