@@ -130,6 +130,19 @@ export function advancePaidOf({order, conCode}: StoredContract) {
   return sumMoney([firstAdvanceOf(order), later && paidOf(later)])
 }
 
+/** What its pay information says of the whole advance, that with the order included. Read when it is asked for. */
+const advanceInfo = (contract: StoredContract) => ({
+  get amount() {
+    return sumMoney([firstAdvanceOf(contract.order), payableOf('advance', contract.conCode)?.lines.advance])
+  },
+  get paymentAmount() {
+    return this.amount
+  },
+  get alreadyPaid() {
+    return advancePaidOf(contract)
+  },
+})
+
 /** Under an advance the buyer owes the contract's price, or that of what was shipped if it is more. */
 export function askForAdvance(contract: StoredContract) {
   const {order, conCode} = contract
@@ -143,11 +156,7 @@ export function askForAdvance(contract: StoredContract) {
       kind: 'advance',
       ref: conCode,
       lines: {advance},
-      shown: {
-        get alreadyPaid() {
-          return advancePaidOf(contract)
-        },
-      },
+      shown: advanceInfo(contract),
     })
   }
 }
@@ -169,7 +178,8 @@ function settleAccounts(contract: StoredContract) {
   if (advance > 0) createPayable({...owedOn(contract), ...back, kind: 'refund', ref: conCode, lines: {advance}})
 }
 
-const hasEnded = ({status}: StoredContract) => status === ContractStatus.completed || status === ContractStatus.ended
+export const hasEnded = ({status}: StoredContract) =>
+  status === ContractStatus.completed || status === ContractStatus.ended
 
 function end(contract: StoredContract, status: number) {
   settleAccounts(contract)

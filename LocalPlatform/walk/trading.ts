@@ -8,7 +8,7 @@ import {Order} from '@/Service/endpoints/Order'
 import {Pay} from '@/Service/endpoints/Pay'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {liveStatuses, OfferStatus} from '@/Service/records/auction'
-import {Bank, ConfirmStatus} from '@/Service/records/funds'
+import {Bank, type BankType, ConfirmStatus} from '@/Service/records/funds'
 import {ListingStatus} from '@/Service/records/listing'
 import {OrderStatus} from '@/Service/records/order'
 import {allowsInstalments, BankSms} from '@/Service/records/pay'
@@ -17,13 +17,15 @@ import {WithdrawalStatus} from '@/Service/records/withdrawal'
 import {roundTo} from '@/Utils/decimal'
 import {clock, hour} from '../core/clock'
 import {cardsOf} from '../funds/chouzhou'
+import {checkMayClose} from '../funds/holders'
 import {exemptFromSms, withdrawals} from '../funds/withdrawals'
 import {auctions, biddings, bidsOn, limitedSales, type StoredAuction, signedUpFor} from '../lots/auctions'
+import {checkMayTrade} from '../lots/gates'
 import {listings} from '../lots/listings'
 import {purchases} from '../lots/purchases'
 import {enterprise, type Member} from '../members/members'
 import {lastSmsCode} from '../members/sms'
-import {flows, payIn} from '../money/accounts'
+import {balanceOf, flows, payIn} from '../money/accounts'
 import {kinds} from '../money/kinds'
 import {isSettled, type Payable, payables, unpaidOf} from '../money/payables'
 import {majorOrderCodeOf, payInfoOf} from '../money/payInfo'
@@ -80,7 +82,10 @@ const dealing = [
       const [beginsAt, endsAt] = [clock.now() + hour, clock.now() + dice.from(2, 9) * hour]
       const copy = Object.assign(newDraft(auction, member, lot), {beginsAt, endsAt, plannedEnd: endsAt})
       auction.lots.push(copy)
-      return staff(`${member.username} publishes ${copy.aucId} like ${lot.aucId}`, () => submit(auction, copy, member))
+      return staff(`${member.username} publishes ${copy.aucId} like ${lot.aucId}`, () => {
+        checkMayTrade(member, 'sale')
+        submit(auction, copy, member)
+      })
     },
   ),
   deed(
@@ -157,6 +162,25 @@ const paying = [
   }),
 ]
 
+const flagOf = (bankType: BankType) => (bankType === Bank.pingAn ? 'spabAcc' : 'czcbAcc')
+const emptyAccounts = () =>
+  accountsOpen().filter(({member, bankType}) => balanceOf(member.entId, bankType).totalAmount === 0)
+
+const banking = [
+  deed(1, emptyAccounts, ({member, bankType}) =>
+    staff(`${member.username} closes its account at bank ${bankType}`, () => {
+      checkMayClose(member, bankType)
+      member[flagOf(bankType)] = 0
+    }),
+  ),
+  deed(1, people, (member, dice) => {
+    const bankType = dice.pick(banks)
+    return staff(`${member.username} has an account at bank ${bankType}`, () => {
+      Object.assign(member, {[flagOf(bankType)]: 1, czcbPhone: member.phone})
+    })
+  }),
+]
+
 const ordering = [
   deed(
     1,
@@ -178,4 +202,4 @@ const ordering = [
   ),
 ]
 
-export const trading = [...dealing, ...paying, ...ordering]
+export const trading = [...dealing, ...paying, ...banking, ...ordering]

@@ -158,7 +158,7 @@ test('a seller without a fund account is led to the bank before it publishes', a
   await openCentre(app, 'entered')
   await app.tap('卖家中心')
   await app.tap('发布现货')
-  await app.sees('开通资金账户后才能缴纳保证金')
+  await app.sees('开通资金账户后才能缴纳保证金、收取货款，请先完成银行签约')
   await app.tap('去签约')
   await app.isOn('BankCertification')
 })

@@ -247,8 +247,8 @@ test('the remaining kinds load their own item and pay it', async ({app, advance}
   }
 })
 
-test("a seller's deposit at a bank without an account warns first", async ({app}) => {
-  memberNamed('buyer').spabAcc = 0
+test("a seller's deposit without any account warns first", async ({app}) => {
+  Object.assign(memberNamed('buyer'), {spabAcc: 0, czcbAcc: 0})
   owe('auctionDeposit', {bond: 500})
   await app.start('buyer')
   await app.open('OnLinePay', {aucId: ref})
