@@ -1,4 +1,6 @@
-import {readDeepLink, readRouteLink} from '@/Utils/links'
+import {leadsAway, readDeepLink, readRouteLink} from '@/Utils/links'
+import {originOf} from '@/Utils/webAddress'
+import {Config} from './Config'
 import {sendsEnded} from './feedback'
 import {navigator} from './navigator'
 
@@ -13,7 +15,17 @@ async function openFromOutside(route?: {name: string; params?: object}) {
   navigator.openByName(route.name, route.params)
 }
 
-export const openRouteLink = (link: string) => openFromOutside(readRouteLink(link))
+const pictureScreens = ['SaleCertificateImages', 'CertificateImages']
+
+/** Opens nothing for a web address that is not the platform's. */
+export function openRouteLink(link: string) {
+  const route = readRouteLink(link)
+  const {officeViewerUrl, obsServerUrl, ...settings} = Config
+  const own = Object.values(settings).map(originOf)
+  const storage = route && pictureScreens.includes(route.name) ? obsServerUrl : undefined
+  const away = Object.values(route?.params ?? {}).some(value => leadsAway(value, own, storage))
+  return openFromOutside(away ? undefined : route)
+}
 
 /** The address that opened the app, or called it back. */
 export function openAddress(url?: string | null) {

@@ -104,10 +104,15 @@ test('the same lot, bought next in the mall, is no longer the market’s', async
 test('a guest’s search holds for both tabs; an ended lot shows its result, and no bar', async ({app}) => {
   await app.start()
   await app.open('SuperMarket')
-  await app.tap('搜索')
-  await app.toast('请输入搜索内容')
-  await app.type('搜索品种/品名/会员名/存货地', '包头')
-  await app.tap('搜索')
+  const search = async (text: string) => {
+    await app.type('搜索品种/品名/会员名/存货地', text)
+    await app.tap('搜索')
+  }
+  await search('包头')
+  await app.seesNo('冲压边角料')
+  await search('')
+  await app.sees('冲压边角料')
+  await search('包头')
   await app.sees('紫铜管', '内蒙古')
   await app.seesNo('冲压边角料')
   await app.tab('定价直采').click()

@@ -24,6 +24,7 @@ const searches = () =>
 test('a typed search is remembered once, a tapped suggestion is not', async ({app}) => {
   await app.start(undefined, {stored: {searchData: ['q235']}})
   await app.open('Search')
+  await app.type(lotSearchBox, ' ')
   await app.tap('搜索')
   await app.toast('请输入搜索内容')
   await app.isOn('Search')
@@ -47,7 +48,7 @@ test('a typed search is remembered once, a tapped suggestion is not', async ({ap
   await expect.poll(() => app.stored('searchData')).toEqual([])
 })
 
-test('matches come five at a time, two after an edit, and a failed page is asked again', async ({app}) => {
+test('matches come five at a time, also after an edit, and a failed page is asked again', async ({app}) => {
   for (let count = 0; count < 7; count++) {
     addListing({goodsName: '中废', instPrice: 3000, instCount: 50, entName: '七件货场'})
   }
@@ -65,12 +66,12 @@ test('matches come five at a time, two after an edit, and a failed page is asked
 
   await app.field(lotSearchBox).press('End')
   await app.field(lotSearchBox).press('Backspace')
-  await expect(matches(app)).toHaveCount(2)
+  await expect(matches(app)).toHaveCount(5)
   await app.tap('清空')
   await expect(app.field(lotSearchBox)).toHaveValue('')
   await app.tap('查看更多')
-  await expect(matches(app)).toHaveCount(4)
-  expect(searches()).toEqual(['七件货场 1/5', '七件货场 2/5', '七件货场 2/5', '七件货 1/2', '七件货 2/2'])
+  await expect(matches(app)).toHaveCount(7)
+  expect(searches()).toEqual(['七件货场 1/5', '七件货场 2/5', '七件货场 2/5', '七件货 1/5', '七件货 2/5'])
 
   await scrollUntil(app, () => callsOf(Home.bizInfo).at(-1)?.query.get('page') === '2')
 })
@@ -83,9 +84,9 @@ test('the answer to an earlier text stays out of the rows', async ({app}) => {
 
   const release = hangNext(Search.bizInfo)
   await app.type(lotSearchBox, '废铜')
-  await expect.poll(searches).toContain('废铜 1/2')
+  await expect.poll(searches).toContain('废铜 1/5')
   await app.type(lotSearchBox, auctionById(auc.bidding).aucCode)
-  await expect(matches(app)).toHaveText([/重型废钢.*明竞100吨.*基础价:¥3,300.00\/吨秒杀中距结束还有/])
+  await expect(matches(app)).toHaveText([/重废.*明竞100吨.*基础价:¥3,300.00\/吨秒杀中距结束还有/])
   release()
   await app.settle()
   await expect(matches(app)).toHaveCount(1)

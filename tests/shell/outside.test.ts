@@ -49,12 +49,17 @@ for (const [system, ask] of Object.entries(nativeParts)) {
 test('a tapped notice opens its screen; a malformed link or another address opens nothing', async ({app}) => {
   const tapNotice = (url: string) => emit(app, 'iosNotificationListener', {url})
   await app.start('buyer', {path: '/?type=2&id=88'})
-  for (const link of ['Nowhere', 'Logistics?billNo=1', 'constructor']) await tapNotice(link)
+  for (const link of [
+    'Nowhere',
+    'Logistics?billNo=1',
+    'constructor',
+    'BankCertification?params={Bankurl:https://other.example/}',
+  ])
+    await tapNotice(link)
   await app.settle()
   expect(await app.routes()).toEqual([{name: 'Footer'}])
 
-  for (const link of ['Logistics?params={billNo:12}', 'AboutUs', 'Logistics?params={billNo:13:4}'])
-    await tapNotice(link)
+  for (const link of ['Logistics?params={billNo:12}', 'AboutUs', 'Logistics?params={billNo:13}']) await tapNotice(link)
   await expect.poll(() => app.routes()).toEqual([{name: 'Footer'}, {name: 'Logistics', params: {billNo: '13'}}])
 
   await tapNotice('Footer?params={index:4}')

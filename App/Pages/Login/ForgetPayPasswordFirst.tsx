@@ -101,7 +101,7 @@ const documentFields = ({documents, template}: Applicant): Table<Documents> =>
   )
 
 function openTemplate({name, file}: Applicant['template']) {
-  openDocument(`${Config.imageUrl}process/${encodeURIComponent(file)}`, {name, downloadTrue: true})
+  openDocument(`${Config.documentHost}/process/${encodeURIComponent(file)}`, {name, downloadTrue: true})
 }
 
 const styles = StyleSheet.create({

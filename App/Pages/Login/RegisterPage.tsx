@@ -35,8 +35,8 @@ export function RegisterPage() {
   const form = useForm(emptyRegistration)
   const [step, setStep] = useState(0)
 
-  async function advanceIfFree(name: {userName: string} | {entName: string}) {
-    if (await accepted(() => Api.Anon.checkNameRepeat(name))) setStep(now => (now === step ? step + 1 : now))
+  async function advanceIfFree(name: {userName: string} | {entName: string}, refused: string) {
+    if (await accepted(() => Api.Anon.checkNameRepeat(name), {refused})) setStep(now => (now === step ? step + 1 : now))
   }
 
   async function register() {
@@ -45,8 +45,8 @@ export function RegisterPage() {
   }
 
   const next = [
-    () => checked(form, accountChecks) && advanceIfFree({userName: form.get().account}),
-    () => checked(form, memberChecks) && advanceIfFree({entName: entNameOf(form.get())}),
+    () => checked(form, accountChecks) && advanceIfFree({userName: form.get().account}, '该账户名已被注册'),
+    () => checked(form, memberChecks) && advanceIfFree({entName: entNameOf(form.get())}, '该会员名已被注册'),
     () => checked(form, contactChecks) && register(),
   ]
 

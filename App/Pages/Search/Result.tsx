@@ -28,22 +28,22 @@ export function Result() {
 function Results({asked}: {asked: string}) {
   const [text, setText] = useState(asked)
   // Apart from the box's text, because the cross empties the box and leaves the results.
-  const [query, setQuery] = useState({mixStr: asked, size: 5})
+  const [mixStr, setMixStr] = useState(asked)
   const matches = usePagedList({
-    key: query,
-    size: query.size,
-    load: (pageNumber, pageSize) => Api.Search.bizInfo({pageNumber, pageSize}, {mixStr: query.mixStr}),
+    key: mixStr,
+    size: 5,
+    load: (pageNumber, pageSize) => Api.Search.bizInfo({pageNumber, pageSize}, {mixStr}),
     onFocus: 'stay',
   })
   const feed = usePagedList({
-    key: query,
+    key: mixStr,
     load: (page, size) => byToken(Api.Home.bizInfo, Api.Anon.bizInfoAnon)({}, {page, size}),
     onFocus: 'stay',
   })
 
-  function edit(mixStr: string) {
-    setText(mixStr)
-    setQuery({mixStr, size: 2})
+  function edit(typed: string) {
+    setText(typed)
+    setMixStr(typed.trim())
   }
 
   return (

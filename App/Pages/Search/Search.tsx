@@ -26,9 +26,10 @@ export function Search() {
   const hot = useLoad({load: () => Api.Search.listAll(), on: 'mount', quiet: true})
 
   async function search() {
-    if (!text) return showToast('请输入搜索内容')
-    await recent.add(text)
-    showResults(text)
+    const wanted = text.trim()
+    if (!wanted) return showToast('请输入搜索内容')
+    await recent.add(wanted)
+    showResults(wanted)
   }
 
   return (

@@ -17,7 +17,7 @@ export function MatchRow({item, onDue}: {item: BizInfoItem; onDue: () => unknown
       return (
         <AuctionRow
           id={item.bizId}
-          title={item.catName}
+          title={item.goodsName || item.catName}
           count={item.count}
           price={item.price}
           lot={item}

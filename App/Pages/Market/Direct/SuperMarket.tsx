@@ -5,7 +5,6 @@ import {type Filter, useFilter} from '@/Data/useFilter'
 import {usePagedList} from '@/Data/usePagedList'
 import {TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
-import {passes} from '@/Kit/Form'
 import {Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {PagedList} from '@/Kit/PagedList'
@@ -77,7 +76,6 @@ export function SuperMarket() {
   }, [])
 
   function search() {
-    if (!passes([[!mixStr, '请输入搜索内容']])) return
     Keyboard.dismiss()
     filter.apply({})
   }
