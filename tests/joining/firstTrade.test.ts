@@ -20,9 +20,10 @@ import {fillGoods, goOn} from '../support/wizards'
 
 test.describe.configure({timeout: 240_000})
 
-async function isRefused(app: Phone, toast: string) {
+async function isRefused(app: Phone, reason: string) {
   await tryToBuy(app)
-  await app.toast(toast)
+  await app.sees(reason, '去办理')
+  await app.tap('再想想')
   await app.tap('返回')
   await app.isOn('GoodsInStock')
   await app.tap('返回')

@@ -71,7 +71,7 @@ test('buying needs a certified member, and invites one without an e-seal to open
   const newcomer = await anotherPhone('newcomer')
   await newcomer.open('TradingDetails', {id: inst.heavy})
   await newcomer.tap('立即购买')
-  await newcomer.toast('请先完成会员认证')
+  await newcomer.sees('请先完成会员认证', '去办理')
 
   memberNamed('buyer').esignStatus = 1
   await app.start('buyer')

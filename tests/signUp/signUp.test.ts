@@ -142,8 +142,10 @@ test('the online way of an asset auction passes the seal prompt and goes on to t
 test('a member who may not trade gets no sheet', async ({app}) => {
   await openAuction(app, 'newcomer', auc.toSignUp)
   await app.tap('立即报名')
-  await app.toast('请先完成会员认证')
+  await app.sees('请先完成会员认证')
   await app.seesNo('应付金额')
+  await app.tap('去办理')
+  await app.isOn('MCertificationHome')
 })
 
 test('nothing can be signed up for while its sums are unknown', async ({app}) => {

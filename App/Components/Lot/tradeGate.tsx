@@ -2,7 +2,7 @@ import Check from 'lucide-react-native/icons/check'
 import Stamp from 'lucide-react-native/icons/stamp'
 import {StyleSheet, View} from 'react-native'
 import {run} from '@/Data/run'
-import {Dialog} from '@/Kit/dialogs'
+import {confirm, Dialog, notice} from '@/Kit/dialogs'
 import {Gradient} from '@/Kit/Gradient'
 import {Column, Row} from '@/Kit/Layout'
 import {type Close, sheet} from '@/Kit/popups'
@@ -10,8 +10,9 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {EsignType} from '@/Service/records/lot'
-import {hasSeal} from '@/Service/records/standing'
-import {navigator} from '@/State/navigator'
+import {hasEnteredMarket, hasSeal, isMainAccount} from '@/Service/records/standing'
+import {showToast} from '@/State/feedback'
+import {navigator, to, topScreen} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -25,8 +26,23 @@ export function passLogin() {
   return Boolean(getUserInfo())
 }
 
-/** The platform's test that the member is certified and has entered the market. */
-export const passTradeCheck = async () => !failed(await run(() => Api.Login.checkAuthAndSign()))
+/** The platform's test that the member is certified and has entered the market. Whoever fails it is shown the way. */
+export async function passTradeCheck() {
+  const screen = topScreen()
+  const answer = await run(() => Api.Login.checkAuthAndSign())
+  if (!failed(answer)) return true
+  const {lost, message} = answer
+  if (lost) showToast('网络连接失败，请稍后再试')
+  else if (message && screen.isShown()) await showWayToTrade(message)
+  return false
+}
+
+async function showWayToTrade(message: string) {
+  const user = getUserInfo()
+  if (!isMainAccount(user)) return notice({title: '提示', message: `${message}，请联系主账号办理`})
+  const next = hasEnteredMarket(user) ? to('ApplyJurisdictionIndex') : to('MCertificationHome')
+  if (await confirm({title: '提示', message, ok: '去办理', cancel: '再想想'})) navigator.open(next)
+}
 
 /** Invites a member whose contract would need an e-seal to open one. Putting that off bars nothing. */
 export async function passSealPrompt({esignType}: {esignType?: number}) {

@@ -3,15 +3,18 @@
 import {AuctionOf} from '@/Service/records/auction'
 import type {WorkCounts, WorkKind} from '@/Service/records/centre'
 import type {Side} from '@/Service/records/common'
+import {desks} from '@/Service/records/negotiation'
 import {hasChouzhouAccount, hasFundAccount, hasPingAnAccount, isMainAccount} from '@/Service/records/standing'
 import type {MenuNode, UserInfo} from '@/Service/records/user'
 import type {Destination} from '@/State/navigator'
+import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
 
 export type Viewer = {
   user: UserInfo | null
   /** The directories and menus of the user's rights. */
   menus: MenuNode[]
+  can: Can
   premiumOffered: boolean
   /** False while the member has applied to give up its certification. */
   mayTrade: boolean
@@ -21,7 +24,14 @@ export type Viewer = {
 
 /** What takes more than opening a screen. */
 export type Errand =
-  'publishListing' | 'publishAuction' | 'funds' | 'signBank' | 'subAccounts' | 'subscription' | 'seal'
+  | 'publishPurchase'
+  | 'publishListing'
+  | 'publishAuction'
+  | 'funds'
+  | 'signBank'
+  | 'subAccounts'
+  | 'subscription'
+  | 'seal'
 
 export type Target = Destination | Errand
 
@@ -41,7 +51,17 @@ export const seesFundAccounts = (viewer: Viewer) =>
 
 export const seesFinancing = ({user, special}: Viewer) => isMainAccount(user) && !special
 
-type Cell = {label: string; to: Target; code?: string; counts?: WorkKind[]; membersOnly?: true}
+type Cell = {
+  label: string
+  to: Target
+  code?: string
+  /** Where no menu code is known. */
+  may?: (can: Can) => boolean
+  counts?: WorkKind[]
+  membersOnly?: true
+}
+
+const negotiates = (side: Side) => (can: Can) => Object.values(desks[side]).some(({rights}) => can(rights.detail))
 
 const goods = {assetAucStatus: AuctionOf.goods}
 const assets = {assetAucStatus: AuctionOf.asset}
@@ -50,8 +70,9 @@ const onContracts: WorkKind[] = ['sett', 'waitToContractChange', 'waitToSett', '
 // biome-ignore format: a table
 const grids: Record<Side, Cell[]> = {
   buy: [
-    {label: '发布采购', code: 'purchaseOnShelf', to: {name: 'NewBuying'}, membersOnly: true},
+    {label: '发布采购', code: 'purchaseOnShelf', to: 'publishPurchase', membersOnly: true},
     {label: '采购管理', code: 'purchaseOnShelfManage', to: {name: 'BuyingList'}, membersOnly: true},
+    {label: '洽谈管理', may: negotiates('buy'), to: {name: 'BuyNegotiation'}, membersOnly: true},
     {label: '订单管理', code: 'orderManager', to: {name: 'OrderManagement'}, counts: ['waitToPayOrder']},
     {label: '合同管理', code: 'contractManager', to: {name: 'BuyContractList', params: goods},
       counts: [...onContracts, 'waitToPayBill', 'waitToPayGoods', 'waitToStartSett', 'waitToTicket']},
@@ -66,6 +87,7 @@ const grids: Record<Side, Cell[]> = {
     {label: '现货管理', code: 'listManager', to: {name: 'ListingList'}},
     {label: '发布秒杀', code: 'offerAuction', to: 'publishAuction'},
     {label: '秒杀发盘', code: 'offerAuctionManager', to: {name: 'OfferByAuctionList'}},
+    {label: '洽谈管理', may: negotiates('sale'), to: {name: 'SaleNegotiation'}, membersOnly: true},
     {label: '订单管理', code: 'orderManager', to: {name: 'SaleOrderManagement'}, counts: ['waitToPayOrder']},
     {label: '合同管理', code: 'contractManager', to: {name: 'SaleContractList', params: goods},
       counts: [...onContracts, 'waitToDeal']},
@@ -81,7 +103,9 @@ const grids: Record<Side, Cell[]> = {
 export function gridEntries(viewer: Viewer, side: Side, waiting: WorkCounts = {}): Entry[] {
   if (!centresOf(viewer).includes(side)) return []
   return grids[side]
-    .filter(({code, membersOnly}) => (viewer.user ? !code || holds(viewer, `${side}:${code}`) : !membersOnly))
+    .filter(({code, may = () => true, membersOnly}) =>
+      viewer.user ? (!code || holds(viewer, `${side}:${code}`)) && may(viewer.can) : !membersOnly,
+    )
     .map(({label, to, counts = []}) => ({
       label,
       to,

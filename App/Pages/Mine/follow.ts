@@ -6,7 +6,7 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import type {Errand, Target, Viewer} from './entries'
 import {type Wizard, wizards} from './markets'
-import {publish} from './publish'
+import {publish, publishPurchase} from './publish'
 
 /** A seller without an account could not give the margin that its first order asks for. */
 async function sell(wizard: Wizard, user: UserInfo) {
@@ -17,6 +17,8 @@ async function sell(wizard: Wizard, user: UserInfo) {
 }
 
 const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {
+  publishPurchase,
+
   publishListing: user => sell(wizards.listing, user),
 
   publishAuction: user => sell(wizards.auction, user),

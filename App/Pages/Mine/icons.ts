@@ -17,6 +17,7 @@ import ListChecks from 'lucide-react-native/icons/list-checks'
 import MapPin from 'lucide-react-native/icons/map-pin'
 import MessageSquareText from 'lucide-react-native/icons/message-square-text'
 import MessageSquareWarning from 'lucide-react-native/icons/message-square-warning'
+import MessagesSquare from 'lucide-react-native/icons/messages-square'
 import Network from 'lucide-react-native/icons/network'
 import PackagePlus from 'lucide-react-native/icons/package-plus'
 import ReceiptText from 'lucide-react-native/icons/receipt-text'
@@ -37,6 +38,7 @@ const cells: Record<string, {Icon: LucideIcon; hue: Hue}> = {
   现货管理: {Icon: Boxes, hue: 'orange'},
   发布秒杀: {Icon: Zap, hue: 'red'},
   秒杀发盘: {Icon: Gavel, hue: 'red'},
+  洽谈管理: {Icon: MessagesSquare, hue: 'blue'},
   订单管理: {Icon: ClipboardList, hue: 'blue'},
   合同管理: {Icon: FilePenLine, hue: 'blue'},
   资产合同管理: {Icon: Building, hue: 'blue'},

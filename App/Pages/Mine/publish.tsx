@@ -2,6 +2,7 @@ import Factory from 'lucide-react-native/icons/factory'
 import Store from 'lucide-react-native/icons/store'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {passTradeCheck} from '@/Components/Lot/tradeGate'
 import {run} from '@/Data/run'
 import {Tick} from '@/Kit/CheckBox'
 import {Dialog} from '@/Kit/dialogs'
@@ -19,10 +20,15 @@ import {is} from '@/Utils/codes'
 import {Emblem} from './Emblem'
 import {Market, marketFor, type Wizard} from './markets'
 
+export async function publishPurchase() {
+  if (await passTradeCheck()) navigator.navigate('NewBuying')
+}
+
 /** Starts the wizard for a new listing or auction, in the market that the seller may use or chooses. */
 export async function publish(wizard: Wizard) {
   const open = marketFor(wizard, checkAuth)
   if (open === 'refused') return showToast('请联系客服开通权限')
+  if (open && !(await passTradeCheck())) return
   const market =
     open === 'choose'
       ? await sheet<number>(close => <NewCreate wizard={wizard} close={close} />, {place: 'center'})

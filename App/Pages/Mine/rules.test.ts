@@ -11,6 +11,7 @@ const viewer = (codes: string[], given: Partial<Viewer> = {}): Viewer => ({
   menus: codes.map(menuCode => ({menuCode, menuType: 2})),
   premiumOffered: true,
   mayTrade: true,
+  can: () => false,
   special: false,
   ...given,
 })
@@ -27,6 +28,13 @@ test('a badge adds texts as numbers, and is nothing when a part is missing', () 
   const seller = viewer(['sale', 'sale:contractManager'])
   expect(gridEntries(seller, 'sale', {...counts, waitToDeal: 4})[0]).toMatchObject({label: '合同管理', count: 17})
   expect(gridEntries(seller, 'sale', counts)[0]?.count).toBe(0)
+})
+
+test('whoever may open a negotiation of either kind finds them all in its centre', () => {
+  const centre = (right: string) =>
+    gridEntries(viewer(['buy'], {can: code => code === right}), 'buy').map(({label}) => label)
+  expect(centre('buy:negoManager:getTrdPurchaseComm')).toEqual(['洽谈管理'])
+  expect(centre('sale:negoManager:getTrdPurchaseComm')).toEqual([])
 })
 
 test.each<[string, Viewer, string[]]>([

@@ -6,7 +6,7 @@ import {isAuditor, isMainAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {Config} from '@/State/Config'
 import {flattenMenu} from '@/State/rights'
-import {setRights, setUser, useSignedIn} from '@/State/signedIn'
+import {setRights, setUser, useCan, useSignedIn} from '@/State/signedIn'
 import type {Viewer} from './entries'
 
 /** A failure keeps the stored user: only an ended login, which the request layer sees to, removes it. */
@@ -46,12 +46,14 @@ async function loadOverview(user: UserInfo) {
 /** Who looks at the personal centre, and their figures; read anew each time the tab is shown. */
 export function useCentre() {
   const {user, rights} = useSignedIn()
+  const can = useCan()
   const premiumOffered = usePremiumOffered()
   const refreshed = useLoad({load: refreshUser, enabled: Boolean(user)}).data
   const overview = useLoad({load: () => loadOverview(user!), enabled: Boolean(user), quiet: true}).data
   const viewer: Viewer = {
     user,
     menus: flattenMenu(rights?.treeList),
+    can,
     premiumOffered,
     mayTrade: overview?.mayTrade ?? true,
     special: Boolean(user && Config.specialAccounts.includes(user.username)),

@@ -1,4 +1,4 @@
-import {get, once, post, postBare, postImg} from '../endpoint'
+import {get, once, post, postBare, postImg, untold} from '../endpoint'
 import type {Outcome} from '../records/common'
 import type {ScanLoginAnswer} from '../records/confirmations'
 import type {UpdateNotice} from '../records/home'
@@ -28,7 +28,7 @@ export const Login = {
   captcha: postImg<[body: Record<string, never>]>('userUrl', 'captcha'),
   getMenuListByTradeRoleType: postBare('userUrl', 'menu/getMenuListByTradeRoleType{?1}'),
   getMenuList: postBare<MenuRights, []>('userUrl', 'menu/list'),
-  checkAuthAndSign: get<Outcome, []>('userUrl', 'entInfo/checkAuthAndSign'),
+  checkAuthAndSign: untold(get<Outcome, []>('userUrl', 'entInfo/checkAuthAndSign')),
   changePayPwdForce: post<Outcome, [{newPassword: string}]>('userUrl', 'entInfo/changePayPwdForce'),
   getSeniorMemberRemind: post<PremiumReminder, []>('userUrl', 'memberAuth/getSeniorMemberRemind'),
   editRepeatRemind: post('userUrl', 'memberAuth/editRepeatRemind'),
