@@ -34,9 +34,9 @@ export type Owed = {
   shown?: Partial<OrderPayInfo> & Record<string, unknown>
 }
 
-/** With a voucher it was made offline: it counts at once, moves no money, and awaits the payee's confirmation. */
 type Part = {line: Line; amount: number}
 
+/** With a voucher it was made offline: it counts at once, moves no money, and awaits the payee's confirmation. */
 type Payment = {
   amount: number
   parts: Part[]
@@ -205,15 +205,15 @@ const moveOf = (payable: Payable, {at, line}: Share, amount: number, to: Pocket,
 export function releaseHeld(payable: Payable, to: 'payer' | 'payee' | Pocket, amount = heldOf(payable)) {
   if (amount > heldOf(payable)) refuse('冻结资金不足')
   const verb = to === 'payer' ? '解冻' : to === 'payee' ? '释放' : '划扣'
+  const goalOf = (share: Share) => (to === 'payer' ? backTo(share) : to === 'payee' ? payeeOf(payable, share.from) : to)
   let left = amount
-  for (const share of payable.shares) {
+  const taken = payable.shares.flatMap(share => {
     const part = share.at.frozen ? Math.min(share.amount, left) : 0
-    if (part <= 0) continue
-    const goal = to === 'payer' ? backTo(share) : to === 'payee' ? payeeOf(payable, share.from) : to
-    moveAll([moveOf(payable, share, part, goal, verb)])
-    share.amount = sumMoney([share.amount, -part])
     left = sumMoney([left, -part])
-  }
+    return part > 0 ? {share, part} : []
+  })
+  moveAll(taken.map(({share, part}) => moveOf(payable, share, part, goalOf(share), verb)))
+  for (const {share, part} of taken) share.amount = sumMoney([share.amount, -part])
 }
 
 /**

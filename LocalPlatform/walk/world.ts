@@ -19,7 +19,7 @@ export const creditGranted = 20_000
 export const people = () => ['buyer', 'seller', 'rival', 'huaxin', 'ruifeng'].map(memberNamed)
 
 /** Terms under which money moves differently. */
-export const terms = [
+const terms = [
   {},
   {bondType: BondType.amount, buyerDeposit: 3000, sellerDeposit: 2000},
   {paymentType: PaymentType.fullAdvance, buyerDeposit: 100},
