@@ -6,9 +6,9 @@ import {OrderStatus} from '@/Service/records/order'
 import {
   hasAccountAt,
   hasChouzhouAccount,
-  hasEnteredMarket,
   hasFundAccount,
   hasPingAnAccount,
+  isCertified,
   isMainAccount,
 } from '@/Service/records/standing'
 import {BankTie} from '@/Service/records/user'
@@ -41,7 +41,7 @@ export function checkOpen(member: Member, bankType: BankType) {
 }
 
 export function checkMayOpen(member: Member, bankType: BankType) {
-  if (!hasEnteredMarket(member)) refuse('请先完成入市签约')
+  if (!isCertified(member)) refuse('请先完成会员认证')
   if (hasAccountAt(member, bankType)) refuse('该银行的资金账户已开通')
 }
 

@@ -5,7 +5,7 @@ import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {Pay} from '@/Service/endpoints/Pay'
 import {AccountType} from '@/Service/records/fundAccount'
 import {Bank} from '@/Service/records/funds'
-import {hasEnteredMarket, hasPingAnAccount, isMainAccount, isTradingSubAccount} from '@/Service/records/standing'
+import {hasPingAnAccount, isCertified, isMainAccount, isTradingSubAccount} from '@/Service/records/standing'
 import {publicAddresses} from '../core/addressBook'
 import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
@@ -33,7 +33,7 @@ function signWithPingAn(main: Member) {
 }
 
 offer('Money', '平安银行 signs a member', {
-  among: mainAccountsWhere(entId => hasEnteredMarket(enterprise(entId)) && !hasPingAnAccount(enterprise(entId))),
+  among: mainAccountsWhere(entId => isCertified(enterprise(entId)) && !hasPingAnAccount(enterprise(entId))),
   name: memberLabel,
   buttons: {Sign: signWithPingAn},
 })

@@ -19,6 +19,8 @@ export type Member = UserInfo & {
 }
 
 export const members = table<Member>()
+/** Those who have closed their accounts. What others did with them names them still. */
+export const formerMembers = table<Member>()
 const logins = lookup<string, Member>()
 
 export const memberNamed = (username: string) =>
@@ -30,7 +32,7 @@ export const memberNamed = (username: string) =>
 /** The main account of an enterprise. */
 export const enterprise = (entId: number) =>
   found(
-    members.find(member => member.userId === entId),
+    [members, formerMembers].flat().find(member => member.userId === entId),
     '会员不存在',
   )
 

@@ -1,4 +1,5 @@
 import {buttonCodes, interfaceCodes, menuCodes} from '@/Service/records/rightCodes'
+import {isTradingSubAccount} from '@/Service/records/standing'
 import {AccountRole, AuthType, EsignStatus, MemberType, TraderType} from '@/Service/records/user'
 import {publicAddresses} from '../core/addressBook'
 import {clock, day, dayText} from '../core/clock'
@@ -28,7 +29,8 @@ export function addMember(given: Given) {
     // An enterprise that has these menus leaves publishing to its sub-accounts.
     withheld: ['childAccount:tradeChildAccount', 'childAccount:traderMag'],
     memberExpireTime: given.memberType === MemberType.ordinary ? undefined : dayText(clock.now() + 300 * day),
-    payCenterComNo: `PC${given.entId ?? given.userId}`,
+    // A trading sub-account has money of its own.
+    payCenterComNo: `PC${isTradingSubAccount(given) ? given.userId : (given.entId ?? given.userId)}`,
     usrRoleType: AccountRole.main,
     tradeChildAccountFlag: 2,
     auditorChildAccountFlag: 2,

@@ -28,8 +28,10 @@ import {refuse} from '../core/refuse'
 import {removeFrom} from '../core/store'
 import {breachByWithdrawal} from '../disputes/breaches'
 import {auctionChanged} from '../lots/auctionCourse'
-import {anyLiveAuction, bidsOn, type StoredAuction, saleOn} from '../lots/auctions'
+import {anyLiveAuction, auctions, bidsOn, type StoredAuction, saleOn} from '../lots/auctions'
+import {listings} from '../lots/listings'
 import {owns, type StoredSpot} from '../lots/lot'
+import {purchases} from '../lots/purchases'
 import {enterprise, type Member} from '../members/members'
 import {isFairDeadline} from './choices'
 import {checkStatus, depositOf, hasExpired, newDraft, refund, reviewPosting} from './course'
@@ -210,14 +212,26 @@ answer(
   {right: 'sale:listManager:goodsInstAucbidResult'},
 )
 
+function takeOff(lot: StoredAuction) {
+  lot.status = OfferStatus.takenOff
+  refund(auction, lot)
+  auctionChanged(lot)
+}
+
+/** Of a member who leaves the platform. */
+export function clearMarketOf(entId: number) {
+  const {inPlatformReview, notStarted, bidding, paused} = OfferStatus
+  const own = (lot: Posted) => lot.entId === entId
+  for (const lot of auctions.filter(own))
+    if (is(lot.status, inPlatformReview, notStarted, bidding, paused)) takeOff(lot)
+  for (const lot of listings.filter(own)) if (is(lot.status, ListingStatus.onSale)) lot.status = ListingStatus.offSale
+  for (const lot of purchases.filter(own)) {
+    if (is(lot.status, PurchaseStatus.published)) lot.status = PurchaseStatus.withdrawn
+  }
+}
+
 offer('Publishing', 'Take an auction off the market, as the administrator', {
   ...anyLiveAuction,
   among: () => anyLiveAuction.among().filter(lot => !lot.listing),
-  buttons: {
-    'Take off': lot => {
-      lot.status = OfferStatus.takenOff
-      refund(auction, lot)
-      auctionChanged(lot)
-    },
-  },
+  buttons: {'Take off': takeOff},
 })

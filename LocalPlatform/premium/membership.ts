@@ -19,7 +19,7 @@ import {found, refuse} from '../core/refuse'
 import {counter, table} from '../core/store'
 import {changeAccounts} from '../joining/standing'
 import {mainAccount} from '../login/accounts'
-import {enterprise, isPremium, type Member} from '../members/members'
+import {enterprise, isPremium, type Member, members} from '../members/members'
 
 /** `secret` names the order to its payment app. */
 export type StoredPremiumOrder = PremiumOrder & {entId: number; secret: string}
@@ -85,6 +85,14 @@ export function settlePremiumOrder(order: StoredPremiumOrder) {
   const memberExpireTime = timeText(endOf(enterprise(order.entId)) + 365 * day)
   changeAccounts(order.entId, {memberType: MemberType.premium, memberExpireTime})
 }
+
+/** A membership ends with its last day. */
+clock.follow(() => {
+  for (const member of members) {
+    const {memberExpireTime = ''} = member
+    if (isPremium(member) && memberExpireTime && memberExpireTime < dayText()) member.memberType = MemberType.ordinary
+  }
+})
 
 export const ownPremiumOrder = ({entId}: Member, code: string) =>
   found(

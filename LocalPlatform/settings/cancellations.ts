@@ -6,7 +6,8 @@ import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
 import {lookup, removeFrom} from '../core/store'
-import {endLogins, type Member, memberLabel, memberNamed, members} from '../members/members'
+import {endLogins, formerMembers, type Member, memberLabel, memberNamed, members} from '../members/members'
+import {clearMarketOf} from '../postings/management'
 
 /** The latest application of each enterprise. */
 const applications = lookup<number, UserCancelApply>()
@@ -43,13 +44,19 @@ export function rejectCancellation(username: string, checkDes: string) {
   decide(memberNamed(username), {status: CancelStatus.rejected, checkDes})
 }
 
-function approveCancellation(username: string) {
-  const main = memberNamed(username)
-  decide(main, {status: CancelStatus.approved})
+/** The member's records stay, but nobody can sign in, and its lots leave the market. */
+export function closeAccount(main: Member) {
+  clearMarketOf(main.entId)
   for (const account of members.filter(({entId}) => entId === main.entId)) {
     endLogins(account.username)
     removeFrom(members, account)
+    formerMembers.push(account)
   }
+}
+
+function approveCancellation(main: Member) {
+  decide(main, {status: CancelStatus.approved})
+  closeAccount(main)
 }
 
 offer('Membership', 'Decide an application to close an account', {
@@ -57,7 +64,7 @@ offer('Membership', 'Decide an application to close an account', {
   name: memberLabel,
   inputs: {reason: '资金账户尚有余额，请提现后再申请。'},
   buttons: {
-    Approve: ({username}) => approveCancellation(username),
+    Approve: approveCancellation,
     Reject: ({username}, {reason}) => rejectCancellation(username, reason),
   },
 })

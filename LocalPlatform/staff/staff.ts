@@ -101,9 +101,11 @@ export function addAccount(entId: number, family: FamilyName, given: NewAccount)
   checkPerson(given)
   const main = enterprise(entId)
   const pays = ['trading', 'trader', 'clerk'].includes(family)
+  const userId = nextUserId()
   const account: Member = {
     ...main,
-    userId: nextUserId(),
+    userId,
+    payCenterComNo: family === 'trading' ? `PC${userId}` : main.payCenterComNo,
     username: given.username,
     about: `${main.username}'s ${family} sub-account`,
     password: validPassword(given.password),
