@@ -1,3 +1,4 @@
+import type {Side} from '@/Service/records/common'
 import type {ButtonCode, InterfaceCode, MenuCode} from '@/Service/records/rightCodes'
 import type {MenuNode, MenuRights} from '@/Service/records/user'
 import {is} from '@/Utils/codes'
@@ -25,4 +26,10 @@ export function flattenMenu(nodes?: MenuNode[] | null): MenuNode[] {
   return (nodes ?? [])
     .filter(node => is(node.menuType, Right.directory, Right.menu))
     .flatMap(node => [node, ...flattenMenu(node.children)])
+}
+
+/** Where a sub-account starts, by its `flattenMenu`: as a seller, unless it may only buy. */
+export function sideOfSubAccount(menus: MenuNode[]): Side {
+  const holds = (side: Side) => menus.some(({menuCode}) => menuCode === side)
+  return holds('buy') && !holds('sale') ? 'buy' : 'sale'
 }

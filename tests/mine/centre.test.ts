@@ -49,10 +49,7 @@ test('a main account sees every entry, a sub-account only what its rights allow'
 
   const trader = await anotherPhone('trader')
   await trader.open('Footer', {index: 4})
-  await trader.sees('买家中心')
-  await trader.seesNo('订单管理')
-  await trader.tap('买家中心')
-  await trader.sees(...forAll)
+  await trader.sees('买家中心', ...forAll)
   await trader.seesNo(...forMain)
 })
 

@@ -7,6 +7,7 @@ import {desks} from '@/Service/records/negotiation'
 import {hasChouzhouAccount, hasFundAccount, hasPingAnAccount, isMainAccount} from '@/Service/records/standing'
 import type {MenuNode, UserInfo} from '@/Service/records/user'
 import type {Destination} from '@/State/navigator'
+import {sideOfSubAccount} from '@/State/rights'
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
 
@@ -42,9 +43,8 @@ const holds = ({menus}: Viewer, code: string) => menus.some(menu => menu.menuCod
 export const centresOf = (viewer: Viewer) =>
   (['buy', 'sale'] as const).filter(side => !viewer.user || holds(viewer, side))
 
-/** A sub-account starts on the seller's side even without that right; its grid then shows once it is tapped. */
 export const firstCentre = (viewer: Viewer): Side =>
-  isMainAccount(viewer.user) && holds(viewer, 'buy') ? 'buy' : 'sale'
+  isMainAccount(viewer.user) && holds(viewer, 'buy') ? 'buy' : sideOfSubAccount(viewer.menus)
 
 export const seesFundAccounts = (viewer: Viewer) =>
   !viewer.user || ['balPay', 'amount', 'outcome', 'transferFlow'].some(code => holds(viewer, `fund:${code}`))

@@ -16,11 +16,12 @@ const viewer = (codes: string[], given: Partial<Viewer> = {}): Viewer => ({
   ...given,
 })
 
-test('the centres need their whole code, and only a main account starts as buyer', () => {
+test('the centres need their whole code, and a sub-account starts as buyer only if it cannot sell', () => {
   expect(centresOf(viewer(['buy:myBid']))).toEqual([])
   expect(firstCentre(viewer(['buy', 'sale']))).toBe('buy')
   expect(firstCentre(viewer(['sale']))).toBe('sale')
   expect(firstCentre(viewer(['buy', 'sale'], {user: member({usrRoleType: 2})}))).toBe('sale')
+  expect(firstCentre(viewer(['buy'], {user: member({usrRoleType: 2})}))).toBe('buy')
 })
 
 test('a badge adds texts as numbers, and is nothing when a part is missing', () => {

@@ -4,6 +4,7 @@ import {Tabs} from '@/Kit/Tabs'
 import type {Side} from '@/Service/records/common'
 import {useFocused} from '@/State/focus'
 import {navigator, tabs} from '@/State/navigator'
+import {flattenMenu} from '@/State/rights'
 import {useCan, useSignedIn} from '@/State/signedIn'
 import {useTabVisit} from '@/State/useTabVisit'
 import {seesAuctions, seesDeliveries, sideOnVisit, sidesOf} from './rules'
@@ -17,18 +18,19 @@ const segments = [
 ]
 
 export function TodayTask() {
-  const {login, user} = useSignedIn()
+  const {login, user, rights} = useSignedIn()
+  const menus = flattenMenu(rights?.treeList)
   const can = useCan()
   const focused = useFocused()
   const [tab, setTab] = useState(0)
-  const [side, setSide] = useState(sideOnVisit(user, 'buy'))
+  const [side, setSide] = useState(sideOnVisit(user, menus, 'buy'))
   const [sideTaps, setSideTaps] = useState(0)
   const {allowed, List} = segments[tab]!
 
   // A visit begins when the tab is chosen, not on each focus: a guest must be able to come back from the login.
   const visit = useTabVisit(tabs.today)
   const beginVisit = useEffectEvent(() => {
-    setSide(sideOnVisit(user, side))
+    setSide(sideOnVisit(user, menus, side))
     if (!login && focused) navigator.navigate('LoginPage')
   })
   useEffect(() => {
@@ -43,7 +45,7 @@ export function TodayTask() {
 
   return (
     <Page>
-      <TaskHeader sides={sidesOf(user)} side={side} onSide={chooseSide} />
+      <TaskHeader sides={sidesOf(user, menus)} side={side} onSide={chooseSide} />
       <Tabs tabs={segments.map(({title}) => title)} tab={tab} onTab={setTab} />
       {login && allowed(can) && <List key={sideTaps} side={side} />}
     </Page>

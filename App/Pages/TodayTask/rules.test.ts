@@ -2,14 +2,16 @@ import {expect, test} from 'vitest'
 import {contractRoute, joinGroups, sideOnVisit, sidesOf} from './rules'
 
 test.each([
-  ['a guest', null, ['buy', 'sale'], 'buy'],
-  ['a main account', {usrRoleType: 1, auditorChildAccountFlag: 2}, ['buy', 'sale'], 'buy'],
-  ['an auditing main account', {usrRoleType: 1, auditorChildAccountFlag: 1}, ['buy', 'sale'], 'sale'],
-  ['a sub-account', {usrRoleType: 2, auditorChildAccountFlag: 2}, ['sale'], 'sale'],
-])('the sides of %s', (_, user, sides, first) => {
-  expect(sidesOf(user)).toEqual(sides)
-  expect(sideOnVisit(user, 'buy')).toBe(first)
-  expect(sideOnVisit(user, 'sale')).toBe('sale')
+  ['a guest', null, [], ['buy', 'sale'], 'buy'],
+  ['a main account', {usrRoleType: 1, auditorChildAccountFlag: 2}, [], ['buy', 'sale'], 'buy'],
+  ['an auditing main account', {usrRoleType: 1, auditorChildAccountFlag: 1}, [], ['buy', 'sale'], 'sale'],
+  ['a sub-account', {usrRoleType: 2, auditorChildAccountFlag: 2}, ['buy', 'sale'], ['sale'], 'sale'],
+  ['a sub-account that only buys', {usrRoleType: 2, auditorChildAccountFlag: 2}, ['buy'], ['buy'], 'buy'],
+])('the sides of %s', (_, user, codes, sides, first) => {
+  const menus = codes.map(menuCode => ({menuCode, menuType: 1}))
+  expect(sidesOf(user, menus)).toEqual(sides)
+  expect(sideOnVisit(user, menus, 'buy')).toBe(first)
+  expect(sideOnVisit(user, menus, 'sale')).toBe(sides.at(-1))
 })
 
 const asSeller = 'sale:contractManager:getConDetailById'

@@ -3,19 +3,23 @@ import type {ActionOf} from '@/Service/records/rightCodes'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import {isAuditor, isMainAccount} from '@/Service/records/standing'
 import type {TodayAuctions} from '@/Service/records/today'
-import type {UserInfo} from '@/Service/records/user'
+import type {MenuNode, UserInfo} from '@/Service/records/user'
+import {sideOfSubAccount} from '@/State/rights'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {nameOf} from '@/Utils/codes'
 
 type Account = Pick<UserInfo, 'usrRoleType' | 'auditorChildAccountFlag'> | null
 
-const sellsOnly = (user: Account) => user !== null && !isMainAccount(user)
+/** A sub-account has the side on which it starts, and no choice. */
+export const sidesOf = (user: Account, menus: MenuNode[]): Side[] =>
+  user === null || isMainAccount(user) ? ['buy', 'sale'] : [sideOfSubAccount(menus)]
 
-export const sidesOf = (user: Account): Side[] => (sellsOnly(user) ? ['sale'] : ['buy', 'sale'])
-
-/** Sub-accounts and auditors begin every visit on the seller's side; the others where they left off. */
-export const sideOnVisit = (user: Account, last: Side): Side => (sellsOnly(user) || isAuditor(user) ? 'sale' : last)
+/** An auditor begins every visit on the seller's side; the others where they left off, if they still may. */
+export function sideOnVisit(user: Account, menus: MenuNode[], last: Side): Side {
+  const sides = sidesOf(user, menus)
+  return sides.includes(last) && !isAuditor(user) ? last : sides.at(-1)!
+}
 
 /** The right of either side shows a list for both. */
 const eitherSide = (code: ActionOf<'buy'> & ActionOf<'sale'>) => (can: Can) => can(`buy:${code}`) || can(`sale:${code}`)
