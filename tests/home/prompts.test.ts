@@ -36,7 +36,7 @@ test('the renewal reminder returns at each visit, until "不再提醒"', async (
   expect(callsOf(PremiumUser.editRepeatRemind)).toMatchObject([{body: {entId: ent.buyer, isRepeatRemind: false}}])
 })
 
-test('a new member agrees, is guided, and then hears of a document to update, each once', async ({app}) => {
+test('a new member agrees and is guided once, and hears of a document to update until it is', async ({app}) => {
   updateMarketAgreement()
   askForUpdate('newcomer', {updateExpireStr: '2027-01-31'})
   await app.start('newcomer', firstStart)
@@ -56,9 +56,12 @@ test('a new member agrees, is guided, and then hears of a document to update, ea
   await app.tap('以后再说')
 
   await visitAgain(app)
-  await expect(app.page.getByRole('dialog')).toHaveCount(0)
+  await app.seesNo('新手指引', '同意并继续')
   expect(await app.stored('homeShowGuide')).toBe(1)
-  expect(callsOf(Login.removeRepeatNotify)).toEqual([])
+  await app.tap('不再提醒')
+  await app.tap('以后再说')
+  await visitAgain(app)
+  await expect(app.page.getByRole('dialog')).toHaveCount(0)
 })
 
 test('the update notice stays open when "不再提醒" could not be sent', async ({app, anotherPhone}) => {

@@ -5,14 +5,14 @@ import {Poster} from '../Poster'
 
 /** A centred pop-up that lasts no longer than the visit to the home page: once that is over, it does not open. */
 export async function prompt<Result = void>(
-  visit: AbortSignal | undefined,
+  visit: AbortSignal,
   content: (close: Close<Result>) => ReactNode,
   {modal = false} = {},
 ) {
-  if (visit?.aborted) return undefined
+  if (visit.aborted) return undefined
   return sheet<Result>(
     close => {
-      visit?.addEventListener('abort', () => close())
+      visit.addEventListener('abort', () => close())
       return content(close)
     },
     {place: 'center', modal},

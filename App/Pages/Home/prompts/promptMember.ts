@@ -19,18 +19,15 @@ export async function promptMember(visit: AbortSignal) {
   const agreement = await Api.Home.checkMarketEntryAgreementUpdateNotify()
   if (failed(agreement)) return
   if (agreement.flag && !(await askToAgree(visit))) return
-  if (!(await Storage.get('homeShowGuide'))) await guideNewMember(visit)
-}
 
-async function guideNewMember(visit: AbortSignal) {
+  const guided = await Storage.get('homeShowGuide')
   const user = getUserInfo()
   if (!user || visit.aborted) return
-  if (!needsGuide(user)) return checkUpdateNotice(visit)
-
-  const outcome = await showGuide(visit, user)
-  if (visit.aborted) return
-  Storage.set('homeShowGuide', 1)
-  // It is not asked for again once the guide has been seen, so it may follow the member to the chosen step.
-  checkUpdateNotice()
-  if (outcome) navigator.open(outcome)
+  if (!guided && needsGuide(user)) {
+    const step = await showGuide(visit, user)
+    if (visit.aborted) return
+    Storage.set('homeShowGuide', 1)
+    if (step) return navigator.open(step)
+  }
+  await checkUpdateNotice(visit)
 }

@@ -15,8 +15,8 @@ import {PromptHead, prompt} from './prompt'
 import {mayUpdateNow} from './rights'
 import {updateScreen} from './rules'
 
-/** Tells of a document that the member has to update. Without a `visit` it shows over whatever screen is on top. */
-export async function checkUpdateNotice(visit?: AbortSignal) {
+/** Tells of a document that the member has to update, at each visit until it is updated or "不再提醒" is ticked. */
+export async function checkUpdateNotice(visit: AbortSignal) {
   const token = getToken()
   const notice = await Api.Login.getUpdateNotify()
   if (failed(notice) || !notice.isRemind || token !== getToken()) return
