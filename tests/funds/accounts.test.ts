@@ -3,6 +3,7 @@ import {Pay} from '@/Service/endpoints/Pay'
 import {formatNum} from '@/Utils/format'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
+import {applyForWithdrawal} from '../../LocalPlatform/funds/withdrawals'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {balanceOf, payIn} from '../../LocalPlatform/money/accounts'
@@ -77,6 +78,20 @@ test("a sub-account's money is masked anew, and its records take the place of th
   await app.button('明细', accountCard(app, '平安银行')).click()
   await app.sees('出金列表', '暂无数据')
   expect(callsOf(Pay.findPayOutAccountInfoQuery).at(-1)?.body).toMatchObject({comCode: 'PC1172', bankType: 1})
+  await app.button('返回').last().click()
+
+  await expect(app.button('出金', accountCard(app, '平安银行'))).toHaveCount(0)
+  await app.tap('切换到稠州银行')
+  await app.sees('¥3200000')
+  await expect(app.button('出金', accountCard(app, '稠州银行'))).toBeVisible()
+})
+
+test('a withdrawal that waits does not read as paid', async ({app}) => {
+  applyForWithdrawal(memberNamed('rival'), 77, 1)
+  await app.start('rival')
+  await app.open('AccountList')
+  await app.tab('出金记录').click()
+  await expect(rowsOf(app).first()).toContainText(/待平台审核.*¥77/)
 })
 
 test('the first records are those of the first tab that the member may see', async ({app}) => {

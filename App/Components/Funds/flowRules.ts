@@ -1,7 +1,8 @@
 import type {Amount, PayAccountInfo} from '@/Service/records/funds'
 import {FlowKind} from '@/Service/records/funds'
+import {WithdrawalStatus as Status} from '@/Service/records/withdrawal'
 import {isAbsent} from '@/Utils/absent'
-import {is} from '@/Utils/codes'
+import {byCode, is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {shown} from '@/Utils/words'
 
@@ -10,14 +11,27 @@ export type FlowView = 'in' | 'out' | 'other'
 
 const {frozen, income, unfrozen} = FlowKind
 
+export const withdrawalStatus = ({currentStatus}: PayAccountInfo) =>
+  byCode<{text: string; color: 'green' | 'red' | 'amber'}>(currentStatus, {
+    [Status.paidOut]: {text: '已提款', color: 'green'},
+    [Status.approved]: {text: '已通过', color: 'green'},
+    [Status.rejected]: {text: '平台驳回', color: 'red'},
+    [Status.awaitsPlatform]: {text: '待平台审核', color: 'amber'},
+    [Status.awaitsMainAccount]: {text: '待主账号审核', color: 'amber'},
+    [Status.refused]: {text: '主账号驳回', color: 'red'},
+  })
+
+const toneOf = {green: 'green', red: 'red', amber: 'orange'} as const
+
 /** How a fund-flow record reads in a view. */
 export function flowFace(flow: PayAccountInfo, view: FlowView) {
   const sum = (amount?: Amount, sign = '') => (isAbsent(amount) ? '' : sign + yuan(amount, {unformatted: true}))
   if (view !== 'other') {
     const tone = view === 'in' ? 'green' : 'red'
+    const status = (view === 'out' && withdrawalStatus(flow)) || {text: view === 'in' ? '入金' : '出金', color: tone}
     return {
       title: view === 'in' ? flow.inAcctIdName : flow.outAcctIdName,
-      tag: {text: view === 'in' ? '入金' : '出金', tone},
+      tag: {text: status.text, tone: toneOf[status.color]},
       serial: flow.thirdLogNo,
       sum: {text: sum(flow.tranAmount), color: tone},
     } as const

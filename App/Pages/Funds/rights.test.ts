@@ -25,10 +25,10 @@ test.each<RightCase>([
 ])('the rights behind %s', (_, decide, needed) => expect(rightsBehind(decide)).toEqual(needed))
 
 test.each([
-  ['accountmodify', [true, true, true]],
-  ['czcbaccComSubmit', [false, true, false]],
-  ['czcbaccPersonalFaceCheck', [false, false, true]],
-])('%s alone gives 提交申请 to the uncertified, enterprises, persons: %j', (right, offered) => {
-  const users = Object.values(AuthType).map(authType => ({authType}) as UserInfo)
-  expect(users.map(user => maySubmitAccount(user, code => code === `base:permissions:${right}`))).toEqual(offered)
+  [AuthType.enterprise, false, 'czcbaccComSubmit'],
+  [AuthType.person, false, 'czcbaccPersonalFaceCheck'],
+  [AuthType.person, true, 'accountmodify'],
+])('提交申请 for authType %i with the account open: %s', (authType, isOpen, right) => {
+  const user = {authType} as UserInfo
+  expect(rightsBehind(can => maySubmitAccount(user, isOpen, can))).toEqual([`base:permissions:${right}`])
 })

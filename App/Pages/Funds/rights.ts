@@ -20,8 +20,11 @@ export const mayBindCard = (can: Can) => can('base:permissions:czcbBindBank')
 
 export const mayUnbindCard = (can: Can) => can('base:permissions:deleteCzcbBindBank')
 
-/** The same for opening the account and for changing it. */
-export const maySubmitAccount = (user: UserInfo | null, can: Can) =>
-  can('base:permissions:accountmodify') ||
-  (isEnterprise(user) && can('base:permissions:czcbaccComSubmit')) ||
-  (isPerson(user) && can('base:permissions:czcbaccPersonalFaceCheck'))
+/** For opening the account, and for changing it once it is open. */
+export function maySubmitAccount(user: UserInfo | null, isOpen: boolean, can: Can) {
+  if (isOpen) return can('base:permissions:accountmodify')
+  return (
+    (isEnterprise(user) && can('base:permissions:czcbaccComSubmit')) ||
+    (isPerson(user) && can('base:permissions:czcbaccPersonalFaceCheck'))
+  )
+}

@@ -50,6 +50,8 @@ export type PayAccountInfo = {
   outAcctIdName?: string
   thirdLogNo?: string
   tranAmount?: Amount
+  /** Of a withdrawal: a `WithdrawalStatus`. */
+  currentStatus?: number
   newGmtCreateForYear?: string
   newGmtCreateForMonth?: string
   newGmtCreateForDay?: string

@@ -30,6 +30,7 @@ type Props = {
   query: Omit<BalanceQuery, 'password'>
   /** The first is the large one. */
   figures: readonly [Figure, Figure, Figure]
+  /** With the user's own money: another `holder` has none of them. */
   actions: readonly Action[]
 }
 
@@ -83,7 +84,7 @@ export function BalanceCard({name, logo, holder, links, query, figures: [main, .
         ))}
       </Row>
       <Row gap={Metrics.gap} style={styles.buttons}>
-        {applicable(actions).map(({text, look, run}) => (
+        {(holder ? [] : applicable(actions)).map(({text, look, run}) => (
           <Button key={text} small fill text={text} look={look} onPress={run} />
         ))}
       </Row>

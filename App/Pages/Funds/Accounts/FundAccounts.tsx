@@ -7,12 +7,13 @@ import {Gradient} from '@/Kit/Gradient'
 import {Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {type BankType, bankNames} from '@/Service/records/funds'
+import {Bank, type BankType, bankNames} from '@/Service/records/funds'
 import {hasPingAnAccount} from '@/Service/records/standing'
 import {useUser} from '@/State/signedIn'
 import {Colors, tints} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {is} from '@/Utils/codes'
 import {type AccountCard, accountNamed, cardsOf} from './accountRules'
 import {cardHeight} from './BalanceCard'
 import {OpenBank, UnopenedBank} from './bankCards'
@@ -26,7 +27,8 @@ export function AccountList() {
   const [index, setIndex] = useState(0)
   const cards = user ? cardsOf(user) : []
   const shown = cards[index] ?? cards[0]
-  const {records} = accountNamed(user, switcher.chosen)
+  const chosenAt = (bankType?: BankType) => (is(bankType, Bank.pingAn) ? switcher.chosen : undefined)
+  const {records} = accountNamed(user, chosenAt(shown?.bankType))
 
   return (
     <BankPage title="资金账户">
@@ -36,7 +38,11 @@ export function AccountList() {
           index={index}
           onChange={setIndex}
           draw={({bankType, open}) =>
-            open ? <OpenBank user={user} bankType={bankType} switcher={switcher} /> : <UnopenedBank />
+            open ? (
+              <OpenBank user={user} bankType={bankType} chosen={chosenAt(bankType)} switcher={switcher.link} />
+            ) : (
+              <UnopenedBank />
+            )
           }
         />
       )}

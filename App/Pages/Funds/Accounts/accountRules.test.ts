@@ -8,6 +8,7 @@ test.each([
   [0, 1, ['2', '1 closed']],
   [1, 1, ['1', '2']],
   [2, 1, ['1 closed']],
+  [undefined, 1, ['2', '1 closed']],
 ])('the flags %i and %i give the cards %j', (spabAcc, czcbAcc, cards) => {
   expect(cardsOf({spabAcc, czcbAcc}).map(({bankType, open}) => `${bankType}${open ? '' : ' closed'}`)).toEqual(cards)
 })

@@ -15,8 +15,8 @@ const pingAn = {bankType: Bank.pingAn, open: true}
 const chouzhou = {bankType: Bank.chouzhou, open: true}
 const unopened = {bankType: Bank.pingAn, open: false}
 
-/** The cards of the fund account page, in their order. */
-export function cardsOf({spabAcc, czcbAcc}: Pick<UserInfo, 'spabAcc' | 'czcbAcc'>): AccountCard[] {
+/** The cards of the fund account page, in their order. A flag that is missing counts as 0. */
+export function cardsOf({spabAcc = 0, czcbAcc = 0}: Partial<Pick<UserInfo, 'spabAcc' | 'czcbAcc'>>): AccountCard[] {
   const byFlags: Record<string, AccountCard[]> = {
     '1,0': [pingAn],
     '0,1': [chouzhou, unopened],

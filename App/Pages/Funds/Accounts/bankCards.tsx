@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {BankLogo} from '@/Components/Bank/BankLogo'
 import {askPayPassword} from '@/Components/Confirm/askPayPassword'
@@ -10,7 +11,7 @@ import {Card, Column, Row} from '@/Kit/Layout'
 import {sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import type {BankUrls} from '@/Service/records/fundAccount'
+import type {AccountBankInfo, BankUrls} from '@/Service/records/fundAccount'
 import {Bank, type BankType, bankNames} from '@/Service/records/funds'
 import type {UserInfo} from '@/Service/records/user'
 import {navigator} from '@/State/navigator'
@@ -22,15 +23,13 @@ import {mayMoveMoney, maySeeWithdrawals} from '../rights'
 import {accountNamed, subAccountName} from './accountRules'
 import {BalanceCard, CardLink, cardHeight} from './BalanceCard'
 import {CopyRow} from './CopyRow'
-import type {useAccountSwitcher} from './useAccountSwitcher'
 
-type Props = {user: UserInfo; bankType: BankType; switcher: ReturnType<typeof useAccountSwitcher>}
+type Props = {user: UserInfo; bankType: BankType; chosen?: AccountBankInfo; switcher: ReactNode}
 
-/** The card of an open account. The switcher belongs to that at 平安银行. */
-export function OpenBank({user, bankType, switcher}: Props) {
+/** The card of an open account. Only at 平安银行 a sub-account's can be chosen. */
+export function OpenBank({user, bankType, chosen, switcher}: Props) {
   const can = useCan()
   const isPingAn = is(bankType, Bank.pingAn)
-  const chosen = isPingAn ? switcher.chosen : undefined
   const whichBank = `${bankType}` as const
   const toWithdrawals = () => navigator.navigate('CashList', {whichBank, bankId: chosen?.payCenterComNo})
   return (
@@ -40,7 +39,7 @@ export function OpenBank({user, bankType, switcher}: Props) {
       holder={subAccountName(chosen)}
       links={
         <>
-          {isPingAn ? switcher.link : <CardLink text="查看账户" onPress={() => showLedgers(user)} />}
+          {isPingAn ? switcher : <CardLink text="查看账户" onPress={() => showLedgers(user)} />}
           {maySeeWithdrawals(can) && <CardLink text="明细" onPress={toWithdrawals} />}
         </>
       }

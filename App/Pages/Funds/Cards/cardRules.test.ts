@@ -14,11 +14,9 @@ const card = {
 // biome-ignore format: one case a line
 test.each<[Partial<CardValues>, managed: string | undefined, binding: string | undefined]>([
   [{primaryAccount: ''}, '银行卡号不能为空', '请输入银行卡号'],
-  [{primaryAccount: '6'.repeat(15)}, undefined, undefined],
   [{primaryAccount: '6'.repeat(19)}, undefined, undefined],
-  [{primaryAccount: '6'.repeat(14)}, '银行卡号输入有误', undefined],
-  [{primaryAccount: '6'.repeat(18)}, '银行卡号输入有误', undefined],
-  [{primaryAccount: '0'.repeat(16)}, '银行卡号输入有误', undefined],
+  [{primaryAccount: '0302010119'}, undefined, undefined],
+  [{primaryAccount: '工行6222'}, '银行卡号输入有误', undefined],
   [{primaryAccount: '6222 1234'}, '银行卡号输入有误', '银行卡号禁止输入特殊字符'],
   [{bankNo: '', mobile: ''}, '开户行号不能为空', '请输入开户行号'],
   [{bankName: '工行（丰南）'}, undefined, '开户行名称禁止输入特殊字符'],

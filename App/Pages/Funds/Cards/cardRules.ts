@@ -4,6 +4,7 @@ import type {UserInfo} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
 import {isPhone} from '@/Utils/validators'
 import {phoneAndCode, plainEntry} from '../cardEntries'
+import {isAccountNumber} from '../cardNumber'
 
 export type CardValues = Required<CardEntries> & {verifyCode: string}
 
@@ -22,7 +23,7 @@ export function bindingOf(card: CardValues, user: UserInfo | null): CardBinding 
 
 const managedCard = ({primaryAccount, bankNo, bankName, mobile}: CardValues): Check[] => [
   [!primaryAccount, '银行卡号不能为空'],
-  [!/^[1-9](\d{14,15}|\d{18})$/.test(primaryAccount), '银行卡号输入有误'],
+  [!isAccountNumber(primaryAccount), '银行卡号输入有误'],
   [!bankNo, '开户行号不能为空'],
   [!bankName, '开户行名称不能为空'],
   [!mobile, '手机号不能为空'],

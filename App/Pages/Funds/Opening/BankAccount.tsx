@@ -78,7 +78,7 @@ export function BankAccount() {
     <BankPage
       title={isOpen(record) ? '基本信息' : '开户申请'}
       scroll
-      actions={[{text: '提交申请', when: loaded.data && maySubmitAccount(user, can), run: submit}]}>
+      actions={[{text: '提交申请', when: loaded.data && maySubmitAccount(user, isOpen(record), can), run: submit}]}>
       {loaded.failure && !loaded.data ? (
         <Placeholder of={loaded} />
       ) : (

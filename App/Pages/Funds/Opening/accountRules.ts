@@ -5,6 +5,7 @@ import type {Check} from '@/Utils/checks'
 import {type Code, is} from '@/Utils/codes'
 import {idCard, UniformSocialCreditCode} from '@/Utils/validators'
 import {phoneAndCode, plainEntry, specialCharacters} from '../cardEntries'
+import {isAccountNumber} from '../cardNumber'
 
 export const idCardOptions = [{label: '身份证', value: IdType.idCard}]
 const creditCodeOptions = [{label: '统一社会信用代码', value: IdType.creditCode}]
@@ -93,7 +94,7 @@ export const enterpriseChecks = (values: CzcbAccDetail): Check[] => [
   ...holderChecks(values, idNo => idNo?.length === 18 && UniformSocialCreditCode(idNo)),
   [!values.zsopscope, '请输入经营范围'],
   [!values.primaryAccount, '请输入企业银行账号'],
-  [!/^\d(-?\d)+$/.test(values.primaryAccount ?? ''), '企业银行账号输入有误'],
+  [!isAccountNumber(values.primaryAccount), '企业银行账号输入有误'],
   specialCharacters(values.primaryAccount, '企业银行账号'),
   [!values.bankNo, '请输入开户行号'],
   [!/^\d{12}$/.test(values.bankNo ?? ''), '开户行号输入有误'],

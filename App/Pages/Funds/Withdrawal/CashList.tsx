@@ -1,6 +1,7 @@
 import {View} from 'react-native'
 import {BankBackdrop} from '@/Components/Bank/BankPage'
 import {confirmByBankSms, sendingCode} from '@/Components/Bank/bankSms'
+import {withdrawalStatus} from '@/Components/Funds/flowRules'
 import {AutomaticReview} from '@/Components/Member/AutomaticReview'
 import {maySetAutomaticReview} from '@/Components/Member/rights'
 import {run} from '@/Data/run'
@@ -26,7 +27,6 @@ import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
 import {mayConfirmBySms} from '../rights'
 import {bankNamed} from './application'
-import {statusOf} from './records'
 
 /** The withdrawal applications of one account at one bank. */
 export function CashList() {
@@ -87,7 +87,7 @@ async function sendCode({tranAmount}: OutAmount, mobile?: string) {
 }
 
 function Summary({record}: {record: OutAmount}) {
-  const status = statusOf(record)
+  const status = withdrawalStatus(record)
   return (
     <Tap hitSlop={Metrics.padding} onPress={() => navigator.navigate('CashDetail', {id: record.id})}>
       <Column gap={10}>

@@ -7,7 +7,7 @@ export function WithdrawalSuccess() {
   const {price = 0} = useParams<'WithdrawalSuccess'>()
   return (
     <ResultPage
-      title="出金成功"
+      title="出金申请"
       of="payment"
       figure={<Money amount={price} unformatted size="hero" color="word" />}
       headline="出金申请提交成功"

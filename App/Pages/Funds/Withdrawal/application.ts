@@ -38,7 +38,7 @@ export const atChouzhou = ({bankType}: Application) => is(bankType, Bank.chouzho
 export const applicantName = (user: UserInfo) => (isMainAccount(user) ? user.entName : user.traderRealName)
 
 /** The account whose balance is paid out. */
-export function tradeAccount({user, trader}: Application): TraderRow {
+export function tradeAccount({user, trader}: Pick<Application, 'user' | 'trader'>): TraderRow {
   if (trader || isAccountingClerk(user)) return trader ?? {}
   return {entId: user.userId, username: user.username, traderRealName: applicantName(user)}
 }

@@ -1,21 +1,12 @@
+import {withdrawalStatus} from '@/Components/Funds/flowRules'
 import type {RowData} from '@/Kit/Rows'
 import {type OutAmount, WithdrawalStatus as Status} from '@/Service/records/withdrawal'
-import {byCode, is} from '@/Utils/codes'
+import {is} from '@/Utils/codes'
 import {phrase, withUnit} from '@/Utils/words'
 import {lastFour} from '../cardNumber'
 
-export const statusOf = ({currentStatus}: OutAmount) =>
-  byCode<{text: string; color: 'green' | 'red' | 'amber'}>(currentStatus, {
-    [Status.paidOut]: {text: '已提款', color: 'green'},
-    [Status.approved]: {text: '已通过', color: 'green'},
-    [Status.rejected]: {text: '平台驳回', color: 'red'},
-    [Status.awaitsPlatform]: {text: '待平台审核', color: 'amber'},
-    [Status.awaitsMainAccount]: {text: '待主账号审核', color: 'amber'},
-    [Status.refused]: {text: '主账号驳回', color: 'red'},
-  })
-
 export function statusRows(record: OutAmount): RowData[] {
-  const status = statusOf(record)
+  const status = withdrawalStatus(record)
   return [
     {label: '状态', value: status && record.currentStatusName, color: status?.color},
     {label: '原因', value: record.checkDes, when: is(record.currentStatus, Status.rejected)},
