@@ -64,11 +64,10 @@ export const navigator = {
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack()
   },
 
-  /** Replaces the whole stack, bottom first; without arguments by a new tab frame. */
+  /** Replaces the whole stack, bottom first. Screens alone leave the tab frame as it is; without any it starts anew. */
   reset(...stack: Destination[]) {
-    const routes = [...stack]
-    if (routes[0]?.name !== 'Footer') routes.unshift({name: 'Footer'})
-    navigationRef.resetRoot({index: routes.length - 1, routes})
+    const frame = (stack.length > 0 && navigator.routes()[0]) || {name: 'Footer'}
+    if (navigationRef.isReady()) show(stack[0]?.name === 'Footer' ? stack : [frame, ...stack])
   },
 
   /** Closes everything above the tab frame and shows one of its `tabs`. */

@@ -21,6 +21,8 @@ import {
 } from '../support/joining'
 import {expect, test} from '../support/test'
 
+const hub = ['Footer', 'MCertificationHome']
+
 test('the risks must be read, and from the start again after leaving', async ({app, advance}) => {
   await app.start('qualified')
   await app.open('ApplyMarketReadingRisks', {authType: 2})
@@ -58,6 +60,7 @@ test('on paper: withdrawn, signed again with a PDF, rejected and corrected', asy
   await app.tap('签署')
   await app.tap('下载')
   await app.toast('入市协议生成中')
+  expect(await app.routeNames()).toEqual([...hub, 'ApplyMarketCompanySecond'])
   failNext(MemberInfo.revoke)
   await app.tap('撤回')
   await app.toast('系统繁忙')
@@ -83,6 +86,7 @@ test('on paper: withdrawn, signed again with a PDF, rejected and corrected', asy
   await app.tap('提交审核')
   await app.sees('入市申请已提交，等待平台审核', '审核中', '已签署.pdf')
   expect(callsOf(MemberInfo.commitApproval)).toMatchObject([{body: {fileList: [{fileName: '已签署.pdf'}]}}])
+  expect(await app.routeNames()).toEqual([...hub, 'ApplyMarketCompanyThird'])
 
   reviewMarketEntry('qualified', '缺少骑缝章')
   await app.button('返回', app.popup).click()
@@ -92,6 +96,7 @@ test('on paper: withdrawn, signed again with a PDF, rejected and corrected', asy
   await app.tap('修改')
   await app.tap('生成协议')
   await app.sees('上一步')
+  expect(await app.routeNames()).toEqual([...hub, 'ApplyMarketCompanyFirst', 'ApplyMarketCompanySecond'])
 })
 
 test('a premium enterprise signs online', async ({app, advance}) => {
@@ -111,6 +116,7 @@ test('a premium enterprise signs online', async ({app, advance}) => {
   await app.sees('e签宝')
   await signOnOutsidePage(app)
   expect(callsOf(MemberInfo.startFlow)).toHaveLength(1)
+  expect(await app.routeNames()).toEqual([...hub, 'WordWebView'])
 
   await revisitHub(app)
   await app.tap('您提交的申请待审核')
@@ -179,13 +185,11 @@ test('an individual business signs in the app: lost requests sign nothing, and �
   expect(callsOf(MemberInfo.applyMarketSave)).toMatchObject([{body: signatory}, {body: signatory}])
 })
 
-test('the signing screen of an application under review closes itself, and a guest is shown the login', async ({
-  app,
-  anotherPhone,
-}) => {
+test('a step that is over leads to the one that is due, and a guest to the login', async ({app, anotherPhone}) => {
   await app.start('person')
   await app.open('ApplyMarketPersonSecond')
-  await app.isOn('Footer')
+  await app.isOn('ApplyMarketPersonThird')
+  expect(await app.routeNames()).toEqual([...hub, 'ApplyMarketPersonThird'])
   const guest = await anotherPhone()
   await guest.open('ApplyMarketCompanyFirst')
   await guest.isOn('LoginPage')

@@ -38,8 +38,9 @@ test('a company changes its phone on paper, is rejected, and then signs online',
 
   reviewPhoneChange('buyer', '未盖章')
   await app.button('返回', app.popup).click()
-  await app.tap('待审核')
+  await app.open('EditPhoneCompanySecond')
   await app.sees('驳回原因：未盖章')
+  expect(await app.routeNames()).toEqual(['Footer', 'CertificationType', 'EditPhoneCompanyThird'])
   await app.tap('修改')
   await app.tap('下一步')
   await app.tap('签署')

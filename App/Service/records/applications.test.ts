@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {marketStage} from './applications'
+import {entryStep, marketStage} from './applications'
 
 const _ = undefined
 
@@ -13,4 +13,17 @@ test.each([
 ])('the stages of %s', (_who, authType, applyType, stages) => {
   expect(stages.map((_stage, status) => marketStage({authType, applyType, status}))).toEqual(stages)
   expect(marketStage({authType, applyType})).toBeUndefined()
+})
+
+const [form, signing, review] = ['form', 'signing', 'review'] as const
+
+// biome-ignore format: a table, by status from 0 to 9
+test.each([
+  [undefined, 1, [form, form, signing, signing, review, review, review, review, _, _]],
+  [form, 1, [form, form, form, signing, review, review, form, review, _, _]],
+  [form, 2, [form, form, form, signing, review, review, form, signing, _, _]],
+  [form, 3, [form, form, form, signing, review, review, form, review, signing, _]],
+  [signing, 2, [form, form, signing, signing, review, review, review, signing, _, _]],
+])('the step that is due at %s, signed in way %i', (at, applyType, steps) => {
+  expect(steps.map((_step, status) => entryStep({authType: 2, applyType, status}, at))).toEqual(steps)
 })

@@ -87,6 +87,24 @@ const stages = {
 /** How far a market entry has come; nothing for a status that its signing way does not have. `authType` is the user's. */
 export const marketStage = (entry: Entry) => byCode<MarketStage>(entry.status, stages[signingWayOf(entry)])
 
+export type Step = 'form' | 'signing' | 'review'
+
+const stepOf: Record<MarketStage, Step> = {
+  none: 'form',
+  saved: 'form',
+  signing: 'signing',
+  inReview: 'review',
+  rejected: 'review',
+  done: 'review',
+}
+
+/** The step that is due. `at` the form that is the form itself until the signing has begun, and after a rejection. */
+export function entryStep(entry: Entry, at?: Step) {
+  if (at === 'form' && is(entry.status, MarketStatus.generated, MarketStatus.rejected)) return at
+  const stage = marketStage(entry)
+  return stage && stepOf[stage]
+}
+
 /** Any other value is a signing under way. */
 export const PhoneChangeStatus = {saved: 0, signing: 1, signed: 2, inReview: 3, done: 4, rejected: 5} as const
 

@@ -1,6 +1,6 @@
 // What the rows of the certification hub read, and where they lead.
 import type {Verdict} from '@/Components/Documents/ReviewState'
-import {type ApplyMarket, marketStage, signingWayOf} from '@/Service/records/applications'
+import {type ApplyMarket, entryStep, marketStage, signingWayOf} from '@/Service/records/applications'
 import {
   type QualificationInfo,
   type QualificationRemoveInfo,
@@ -67,13 +67,11 @@ export function entryLine(hub: Hub) {
 
 /** The screen that serves a qualified member's market entry, if any does. */
 export function entryScreen(hub: Hub): Destination | undefined {
-  const stage = marketStage(entryOf(hub))
+  const step = entryStep(entryOf(hub))
   const inApp = signingWayOf(entryOf(hub)) === 'inApp'
-  if (!stage || !hasKind(hub)) return undefined
-  if (stage === 'none' || stage === 'saved') {
-    return {name: 'ApplyMarketReadingRisks', params: {authType: hub.user?.authType}}
-  }
-  if (stage === 'signing') return {name: inApp ? 'ApplyMarketPersonSecond' : 'ApplyMarketCompanySecond'}
+  if (!step || !hasKind(hub)) return undefined
+  if (step === 'form') return {name: 'ApplyMarketReadingRisks', params: {authType: hub.user?.authType}}
+  if (step === 'signing') return {name: inApp ? 'ApplyMarketPersonSecond' : 'ApplyMarketCompanySecond'}
   return {name: inApp ? 'ApplyMarketPersonThird' : 'ApplyMarketCompanyThird', params: {showGuidePop: false}}
 }
 

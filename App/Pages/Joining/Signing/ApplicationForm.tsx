@@ -5,7 +5,7 @@ import {isSelfEmployed} from '@/Service/records/standing'
 import {useCan, useUser} from '@/State/signedIn'
 import type {Flow, Kind} from './flow'
 import {marketEntry} from './marketEntry'
-import {Steps} from './parts'
+import {Steps, useStep} from './parts'
 import {phoneChange} from './phoneChange'
 
 export const ApplyMarketCompanyFirst = () => <ApplicationForm flow={marketEntry} kind="company" />
@@ -17,6 +17,7 @@ function ApplicationForm({flow, kind}: {flow: Flow; kind: Kind}) {
   const loaded = useLoadedForm({load: flow.load, on: 'focus'})
   const fields = flow.form.fields(kind, isSelfEmployed(useUser()))
   const can = useCan()
+  useStep(flow, 'form', loaded.data?.get())
   return (
     <DetailScreen title={flow.title} of={loaded} actions={form => flow.form.actions(form, kind, can)}>
       {form => (

@@ -14,7 +14,7 @@ import {withTimestamp} from '@/Utils/webAddress'
 import {showOutcome} from '../showOutcome'
 import {type Application, type Flow, type Kind, ownForm} from './flow'
 import {marketEntry} from './marketEntry'
-import {PermissionsLine, Steps, WayBox} from './parts'
+import {PermissionsLine, Steps, useStep, WayBox} from './parts'
 import {phoneChange} from './phoneChange'
 
 export const ApplyMarketCompanyThird = () => <ApplicationReview flow={marketEntry} kind="company" />
@@ -34,6 +34,7 @@ function ApplicationReview({flow, kind}: {flow: Flow; kind: Kind}) {
   const {showGuidePop} = useParams<Flow['routes']['review'][Kind]>()
   const {review, routes, paper} = flow
   const loaded = useLoad({load: flow.load})
+  useStep(flow, 'review', loaded.data)
   const stage = loaded.data && review.stage(loaded.data, kind)
   const ofCompany = kind === 'company'
 
@@ -49,7 +50,7 @@ function ApplicationReview({flow, kind}: {flow: Flow; kind: Kind}) {
     navigator.navigate(routes.preview, shown)
   }
 
-  const correct = () => navigator.open(ofCompany ? {name: routes.form.company} : ownForm(flow))
+  const correct = () => flow.exit(ofCompany ? {name: routes.form.company} : ownForm(flow))
 
   return (
     <DetailScreen

@@ -4,7 +4,6 @@ import {StampingNote} from '@/Components/Documents/PostingNote'
 import {SignedCopiesInput} from '@/Components/Documents/SignedCopiesInput'
 import {chosenCopies, noCopies} from '@/Components/Documents/signedCopies'
 import {run} from '@/Data/run'
-import {useEachAnswer} from '@/Data/useEachAnswer'
 import {useLoad} from '@/Data/useLoad'
 import type {Action} from '@/Kit/Button'
 import {DetailScreen} from '@/Kit/DetailScreen'
@@ -21,7 +20,7 @@ import {getUserInfo, useCan} from '@/State/signedIn'
 import {mayWithdraw} from '../rights'
 import type {Application, Flow, Way} from './flow'
 import {marketEntry} from './marketEntry'
-import {PermissionsLine, Steps, WayBox} from './parts'
+import {PermissionsLine, Steps, useStep, WayBox} from './parts'
 import {phoneChange} from './phoneChange'
 
 export const ApplyMarketCompanySecond = () => <CompanySigning flow={marketEntry} />
@@ -43,7 +42,7 @@ function CompanySigning({flow}: {flow: Flow}) {
   const way = state === 'online' || state === 'paper' ? state : (chosen ?? company.preselected(application))
   const uploads = way === 'paper' && company.uploadsWhen === (isOpen ? 'open' : 'fixed')
 
-  useEachAnswer(loaded.data, () => state === 'over' && flow.exit())
+  useStep(flow, 'signing', loaded.data)
 
   async function preview() {
     const show = (shown: Application) =>
@@ -56,7 +55,10 @@ function CompanySigning({flow}: {flow: Flow}) {
 
   async function sign() {
     const {startOnPaper} = company
-    if (way === 'paper') return startOnPaper && !failed(await run(() => startOnPaper(application))) && loaded.reload()
+    if (way === 'paper' && startOnPaper) {
+      if (!failed(await run(() => startOnPaper(application)))) flow.exit({name: routes.signing.company})
+      return
+    }
     if (!isOpen) return company.resumeOnline(application)
     if (isOrdinary(getUserInfo())) return navigator.navigate('Advertisement', promptedOffer)
     return company.signOnline(application)

@@ -3,7 +3,6 @@ import {confirmFace} from '@/Components/Confirm/confirmFace'
 import {sign} from '@/Components/Confirm/sign'
 import {PdfPage} from '@/Components/Documents/PdfPage'
 import {run} from '@/Data/run'
-import {useEachAnswer} from '@/Data/useEachAnswer'
 import {useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {failed} from '@/Service/answer'
@@ -14,7 +13,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {withTimestamp} from '@/Utils/webAddress'
 import {type Flow, ownForm} from './flow'
 import {marketEntry} from './marketEntry'
-import {Steps} from './parts'
+import {Steps, useStep} from './parts'
 import {phoneChange} from './phoneChange'
 
 export const ApplyMarketPersonSecond = () => <PersonSigning flow={marketEntry} />
@@ -23,7 +22,7 @@ export const EditPhonePersonSecond = () => <PersonSigning flow={phoneChange} />
 async function load(flow: Flow) {
   const application = await flow.load()
   if (failed(application)) return application
-  return {application, state: flow.person.state(application), url: withTimestamp(flow.paper.url(application))}
+  return {application, isSigned: flow.person.isSigned(application), url: withTimestamp(flow.paper.url(application))}
 }
 
 /** A person or an individual business signs in the app: a face check, then the signature. */
@@ -31,11 +30,11 @@ function PersonSigning({flow}: {flow: Flow}) {
   const loaded = useLoad({load: () => load(flow)})
   const can = useCan()
 
-  useEachAnswer(loaded.data, ({state}) => state === 'over' && navigator.goBack())
+  useStep(flow, 'signing', loaded.data?.application)
 
   if (!loaded.data) return <DetailScreen title="入市协议" of={loaded} />
-  const {application, state, url} = loaded.data
-  const name = state === 'signed' ? '渡鸥网交易商入市协议书（签名版）' : '渡鸥网交易商入市协议书'
+  const {application, isSigned, url} = loaded.data
+  const name = isSigned ? '渡鸥网交易商入市协议书（签名版）' : '渡鸥网交易商入市协议书'
 
   async function signHere() {
     const {applyCode = ''} = application
@@ -43,7 +42,7 @@ function PersonSigning({flow}: {flow: Flow}) {
     showToast('人脸识别成功')
     if (!(await sign(applyCode, {retryAfter: 3000}))) return
     showToast('协议生成成功')
-    await loaded.reload()
+    flow.exit({name: flow.routes.signing.person})
   }
 
   async function leaveAfter(send: () => Promise<unknown>, to: Destination) {
@@ -63,16 +62,16 @@ function PersonSigning({flow}: {flow: Flow}) {
         </View>
       }
       actions={[
-        {text: '上一步', when: state === 'unsigned', run: () => navigator.open(ownForm(flow))},
-        {text: '签字', when: state === 'unsigned', run: signHere},
+        {text: '上一步', when: !isSigned, run: () => navigator.open(ownForm(flow))},
+        {text: '签字', when: !isSigned, run: signHere},
         {
           text: '重签',
-          when: state === 'signed' && flow.person.maySignAgain(can),
+          when: isSigned && flow.person.maySignAgain(can),
           run: () => leaveAfter(() => flow.revoke(application, 'inApp'), ownForm(flow)),
         },
         {
           text: '提交审核',
-          when: state === 'signed',
+          when: isSigned,
           run: () => leaveAfter(() => flow.person.submit(application), review),
         },
       ]}

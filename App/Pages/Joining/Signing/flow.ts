@@ -10,6 +10,7 @@ import {
   type PhoneModify,
   type SignedFile,
   SigningWay,
+  type Step,
 } from '@/Service/records/applications'
 import {isSelfEmployed} from '@/Service/records/standing'
 import type {Destination} from '@/State/navigator'
@@ -22,6 +23,7 @@ export type Kind = 'company' | 'person'
 
 type Routes<Prefix extends string> = {
   form: Record<Kind, `${Prefix}${Capitalize<Kind>}First`>
+  signing: Record<Kind, `${Prefix}${Capitalize<Kind>}Second`>
   review: Record<Kind, `${Prefix}${Capitalize<Kind>}Third`>
   preview: `${Prefix}Preview`
 }
@@ -35,8 +37,10 @@ export type Flow = {
   paper: {name: string; url: (application: Application) => string | undefined}
   /** Its screens point on to the trading permissions. */
   leadsToPermissions: boolean
-  /** Leaves a step for good: for another screen, or without one for where the road began. */
-  exit: (to?: Destination) => void
+  /** Where an application belongs that the screen of this step does not serve: without a screen, where the road began. */
+  moveOn: (at: Step, application: Application) => 'stay' | Destination | undefined
+  /** Leaves what is over for good: for other screens, or without any for where the road began. */
+  exit: (...to: Destination[]) => void
 
   form: {
     fields: (kind: Kind, individual: boolean) => Table<Application>
@@ -45,8 +49,8 @@ export type Flow = {
 
   /** An enterprise's signing. */
   company: {
-    /** 'open' while the way can be chosen; 'over' sends the member away. */
-    state: (application: Application) => 'open' | Way | 'over'
+    /** 'open' while the way can be chosen. */
+    state: (application: Application) => 'open' | Way
     preselected: (application: Application) => Way
     /** The signed copy is uploaded once the way is 'fixed', or while it is still 'open' and sent with the choice. */
     uploadsWhen: 'open' | 'fixed'
@@ -63,7 +67,7 @@ export type Flow = {
   /** The signing in the app, by face and hand. */
   person: {
     purpose: number
-    state: (application: Application) => 'unsigned' | 'signed' | 'over'
+    isSigned: (application: Application) => boolean
     maySignAgain: (can: Can) => boolean
     submit: (application: Application) => Promise<unknown>
   }

@@ -5,14 +5,15 @@ import {section, type Table} from '@/Kit/Fields'
 import {shownField, textField} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {MarketStatus, marketStage, SaveType, SigningWay} from '@/Service/records/applications'
+import {entryStep, MarketStatus, marketStage, SaveType, SigningWay} from '@/Service/records/applications'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {DocumentKind} from '@/Service/records/files'
 import {isSelfEmployed} from '@/Service/records/standing'
 import {AuthType} from '@/Service/records/user'
 import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
-import {byCode, is} from '@/Utils/codes'
+import {is} from '@/Utils/codes'
+import {entryScreen} from '../Hub/hubRules'
 import {maySaveEntry, mayWithdraw} from '../rights'
 import {type Application, type Flow, type Kind, operatorSigns, type Way} from './flow'
 
@@ -84,13 +85,18 @@ export const marketEntry: Flow = {
   title: '申请入市',
   routes: {
     form: {company: 'ApplyMarketCompanyFirst', person: 'ApplyMarketPersonFirst'},
+    signing: {company: 'ApplyMarketCompanySecond', person: 'ApplyMarketPersonSecond'},
     review: {company: 'ApplyMarketCompanyThird', person: 'ApplyMarketPersonThird'},
     preview: 'ApplyMarketPreview',
   },
   load: () => asMember(Api.MemberInfo.applyMarket),
   paper: {name: '入市协议', url: entry => entry.agreementFileList?.fileUrl},
   leadsToPermissions: true,
-  exit: (to = {name: 'MCertificationHome'}) => navigator.open(to),
+  moveOn(at, entry) {
+    const user = getUserInfo() ?? undefined
+    return entryStep({...entry, authType: user?.authType}, at) === at ? 'stay' : entryScreen({user, entry})
+  },
+  exit: (...to) => navigator.reset({name: 'MCertificationHome'}, ...to),
 
   form: {
     fields: (kind, individual) => (kind === 'company' ? companyFields(individual) : personFields),
@@ -107,7 +113,9 @@ export const marketEntry: Flow = {
     copies: {kind: DocumentKind.signedAgreement},
     async signOnline(entry) {
       const started = await run(() => start(entry, 'online'))
-      if (!failed(started)) navigator.navigate('ApplyMarketReadingEsign', {url: started.url})
+      if (failed(started)) return
+      const {url} = started
+      marketEntry.exit({name: 'ApplyMarketCompanySecond'}, {name: 'ApplyMarketReadingEsign', params: {url}})
     },
     resumeOnline: ({esignUrl}) => navigator.navigate('ApplyMarketReadingEsign', {url: esignUrl}),
     startOnPaper: entry => start(entry, 'paper'),
@@ -117,12 +125,7 @@ export const marketEntry: Flow = {
 
   person: {
     purpose: FacePurpose.marketEntry,
-    state: ({status}) =>
-      byCode<'unsigned' | 'signed'>(status, {
-        [MarketStatus.generated]: 'unsigned',
-        [MarketStatus.signing]: 'unsigned',
-        [MarketStatus.signedInApp]: 'signed',
-      }) ?? 'over',
+    isSigned: ({status}) => is(status, MarketStatus.signedInApp),
     maySignAgain: mayWithdraw,
     submit: ({applyCode}) => Api.MemberInfo.commitApproval({applyCode}),
   },

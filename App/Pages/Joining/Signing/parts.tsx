@@ -1,12 +1,23 @@
 import {StyleSheet, View} from 'react-native'
+import {useEachAnswer} from '@/Data/useEachAnswer'
 import {TextButton} from '@/Kit/Button'
 import {Tick} from '@/Kit/CheckBox'
 import {Card, Row} from '@/Kit/Layout'
 import {NewStepBar} from '@/Kit/StepBar'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import type {Step} from '@/Service/records/applications'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
+import type {Application, Flow} from './flow'
+
+/** A step that is over, be it on another phone, makes way for the one that is due. */
+export function useStep({moveOn, exit}: Flow, at: Step, application?: Application) {
+  useEachAnswer(application, now => {
+    const to = moveOn(at, now)
+    if (to !== 'stay') exit(...(to ? [to] : []))
+  })
+}
 
 const steps = ['填写申请', '签署协议', '平台审核'] as const
 

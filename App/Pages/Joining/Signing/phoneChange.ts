@@ -13,7 +13,7 @@ import {
 } from '@/Service/records/applications'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {DocumentKind} from '@/Service/records/files'
-import {isEnterprise} from '@/Service/records/standing'
+import {isEnterprise, isPerson} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
@@ -83,13 +83,20 @@ export const phoneChange: Flow = {
   title: '修改手机号',
   routes: {
     form: {company: 'EditPhoneCompanyFirst', person: 'EditPhonePersonFirst'},
+    signing: {company: 'EditPhoneCompanySecond', person: 'EditPhonePersonSecond'},
     review: {company: 'EditPhoneCompanyThird', person: 'EditPhonePersonThird'},
     preview: 'EditPhonePreview',
   },
   load: () => asMember(Api.MemberInfo.phoneModifyQueryApplyInfo),
   paper: {name: '授权委托函', url: change => change.fileUrl},
   leadsToPermissions: false,
-  exit: to => navigator.reset({name: 'CertificationType'}, ...(to ? [to] : [])),
+  moveOn(at, change) {
+    const stage = stageOf(change)
+    if (at !== 'signing' || !stage) return 'stay'
+    const {company, person} = phoneChange.routes.review
+    return stage === 'rejected' ? {name: isPerson(getUserInfo()) ? person : company} : undefined
+  },
+  exit: (...to) => navigator.reset({name: 'CertificationType'}, ...to),
 
   form: {
     fields: (kind, individual) => (kind === 'company' ? companyFields(individual) : personFields),
@@ -100,10 +107,7 @@ export const phoneChange: Flow = {
   },
 
   company: {
-    state(change) {
-      if (stageOf(change)) return 'over'
-      return isEnterprise(change) && is(change.status, Status.saved) ? 'open' : 'online'
-    },
+    state: change => (isEnterprise(change) && is(change.status, Status.saved) ? 'open' : 'online'),
     preselected: () => 'online',
     uploadsWhen: 'open',
     copies: {kind: DocumentKind.phoneLetter, mostPictures: 1, mostFiles: 1, eitherOr: true},
@@ -118,7 +122,7 @@ export const phoneChange: Flow = {
 
   person: {
     purpose: FacePurpose.phoneChange,
-    state: ({status}) => (is(status, Status.saved) ? 'unsigned' : 'signed'),
+    isSigned: ({status}) => !is(status, Status.saved),
     maySignAgain: () => true,
     submit: ({applyCode}) => Api.MemberInfo.phoneModifySubmitToApproval({applyCode}),
   },
