@@ -68,6 +68,19 @@ test('a person is entrusted: photographed, signed, submitted, and an operator on
   await app.isOn('AuthorizePreview')
   await app.sees('企业总授权委托书')
   await app.seesNo('提交审核')
+
+  await app.open('AuthorizeIndex')
+  await app.tap('陈海峰')
+  await app.tap('变更')
+  await app.sees('受委托人信息')
+  await app.tap('返回')
+  await app.tap('撤销授权')
+  await app.sees('企业总授权委托书(撤销)')
+  await submitSigned(app)
+  await app.tap('陈海峰')
+  await app.seesNo('撤销授权', '变更')
+  reviewAuthorisation(entrusted('陈海峰'))
+  expect(operators(ent.seller)).not.toContain('陈海峰')
 })
 
 test('a rejected change and a rejected revocation go again', async ({app}) => {

@@ -1,4 +1,6 @@
 import type {Answer} from '@/Service/answer'
+import {isCertified} from '@/Service/records/standing'
+import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 
@@ -9,3 +11,7 @@ export async function asMember<Data>(ask: (body: {entId: number}) => Promise<Ans
   navigator.navigate('LoginPage')
   return {resCode: 401}
 }
+
+/** Leads on for a certified member. Any other hears what comes first. */
+export const onceCertified = (leadOn: () => unknown) =>
+  isCertified(getUserInfo()) ? leadOn() : showToast('请先完成会员认证')

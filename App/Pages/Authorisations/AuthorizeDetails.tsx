@@ -16,10 +16,12 @@ export function AuthorizeDetails() {
     load: () => Api.MemberInfo.findApplyAuthorizeByCode({authorizeCode, authorizeType, authorizeId}),
     enabled: Boolean(authorizeCode),
   })
-  const {title, type} = letterOf(authorizeType)
 
-  const preview = ({authorizeCode, fileUrl: filePath}: AuthorizeDetail) =>
+  function preview(request: AuthorizeDetail) {
+    const {authorizeCode, fileUrl: filePath} = request
+    const {type} = letterOf(authorizeType, request)
     navigator.navigate('AuthorizePreview', {authorizeCode, filePath, type, flairType: Origin.qualification})
+  }
 
   return (
     <DetailScreen title="授权申请" of={loaded}>
@@ -30,7 +32,11 @@ export function AuthorizeDetails() {
             rejection={isRejected(request) && {reason: request.rejectDescription}}
           />
           <Card>
-            <DocumentRow name={title} links={['预览', '下载']} onOpen={() => preview(request)} />
+            <DocumentRow
+              name={letterOf(authorizeType, request).title}
+              links={['预览', '下载']}
+              onOpen={() => preview(request)}
+            />
             <SignedCopiesView files={request.applyFiles} title="企业授权书" />
           </Card>
         </>

@@ -1,6 +1,6 @@
 import UserRound from 'lucide-react-native/icons/user-round'
 import {useState} from 'react'
-import {asMember} from '@/Components/Qualification/asMember'
+import {asMember, onceCertified} from '@/Components/Qualification/asMember'
 import {useLoad} from '@/Data/useLoad'
 import {Card} from '@/Kit/Layout'
 import {MenuRow} from '@/Kit/MenuRow'
@@ -43,7 +43,7 @@ export function AuthorizeIndex() {
           onTab={index => (index === tab ? list.reload() : setTab(index))}
         />
       }
-      actions={[{text: '新增授权', when: mayAdd(useCan()), run: add}]}>
+      actions={[{text: '新增授权', when: mayAdd(useCan()), run: () => onceCertified(add)}]}>
       {!list.data?.length && <Placeholder of={list} empty="" />}
       {showsPersons
         ? persons.data?.map(person => <PersonCard key={person.authorizeCode} person={person} />)

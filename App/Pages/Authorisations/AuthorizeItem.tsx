@@ -23,9 +23,9 @@ import {navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {byCode, is} from '@/Utils/codes'
+import {byCode} from '@/Utils/codes'
 import {RequestCard} from './RequestCard'
-import {cardDue, headingOf, offersRenewal, offersRetry} from './rules'
+import {cardDue, headingOf, mayChange, mayRevoke, offersRenewal, offersRetry, requestInForce} from './rules'
 
 /** The requests of one entrusted person's authorisation. */
 export function AuthorizeItem() {
@@ -36,7 +36,16 @@ export function AuthorizeItem() {
   })
   const can = useCan()
   return (
-    <DetailScreen title="企业授权" of={loaded}>
+    <DetailScreen
+      title="企业授权"
+      of={loaded}
+      actions={([person]) => {
+        const inForce = person && requestInForce(person)
+        return [
+          {text: '撤销授权', when: inForce && mayRevoke(can), run: () => revoke(authorizeCode)},
+          {text: '变更', when: inForce && mayChange(can), run: () => inForce && change({...inForce, authorizeCode})},
+        ]
+      }}>
       {([person]) => (
         <>
           {person && offersRenewal(person, can) && <RenewalBar person={person} />}
@@ -51,14 +60,23 @@ export function AuthorizeItem() {
   )
 }
 
-async function applyAgain({authorizeCode, authorizeId, authorizeType}: AuthorizeRequest) {
-  const flairType = Origin.authorisations
-  const type = byCode(authorizeType, {
-    [RequestKind.application]: FormMode.create,
-    [RequestKind.change]: FormMode.change,
-  })
-  if (type) return navigator.navigate('AuthorizeAddClient', {authorizeCode, authorizeId, type, flairType})
-  if (!is(authorizeType, RequestKind.revocation)) return
+const flairType = Origin.authorisations
+
+const toForm =
+  (type: number) =>
+  ({authorizeCode, authorizeId}: AuthorizeRequest) =>
+    navigator.navigate('AuthorizeAddClient', {authorizeCode, authorizeId, type, flairType})
+
+const change = toForm(FormMode.change)
+
+const applyAgain = (request: AuthorizeRequest) =>
+  byCode(request.authorizeType, {
+    [RequestKind.application]: toForm(FormMode.create),
+    [RequestKind.change]: change,
+    [RequestKind.revocation]: () => revoke(request.authorizeCode),
+  })?.(request)
+
+async function revoke(authorizeCode: string) {
   const letter = await run(() => Api.MemberInfo.cancelAuthorize({authorizeCode}), {loading: '提交中...'})
   if (failed(letter)) return
   navigator.navigate('AuthorizePreview', {

@@ -85,7 +85,7 @@ const partyFields = (locked: boolean): Table<Party> => {
     shownField('企业地址', party => party.assetSendAddr, required),
     shownField('统一社会信用代码', party => party.assetSendId, required),
     section('', [
-      documentField('emblem', '法人身份证国徽面', 'emblemSide', () => ({}), taking),
+      documentField('emblem', '法人身份证国徽面', 'emblemSide', undefined, taking),
       documentField('portrait', '法人身份证人像面', 'portraitSide', readRepresentative, taking),
       shownField('受委托人姓名', party => party.assetSendPersonName, required),
       shownField('受委托人身份证号码', party => party.assetSendPersonId, required),

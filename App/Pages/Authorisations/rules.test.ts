@@ -7,11 +7,14 @@ import {
   headingOf,
   letterOf,
   mayAdd,
+  mayChange,
   mayGenerate,
+  mayRevoke,
   offersRenewal,
   offersRetry,
   personMark,
   previewTitle,
+  requestInForce,
   submittedKind,
 } from './rules'
 
@@ -23,6 +26,8 @@ test.each<RightCase>([
   ['新增授权', mayAdd, rights('addAuthorize', 'updateAuthorize', 'addAssetAuthorize')],
   ['重新申请', can => offersRetry({...code, checkType: 4}, can), rights('addAuthorize', 'updateAuthorize', 'cancelAuthorize')],
   ['重新申请 under review', can => offersRetry({...code, checkType: 1}, can), 'never'],
+  ['变更', mayChange, rights('updateAuthorize')],
+  ['撤销授权', mayRevoke, rights('cancelAuthorize')],
   ['the renewal', can => offersRenewal({...code, documentType: 1}, can), rights('updateApplyDocument')],
   ['a renewal that is not due', can => offersRenewal({...code, documentType: 2}, can), 'never'],
 ])('the rights behind %s', (_, decide, needed) => expect(rightsBehind(decide)).toEqual(needed))
@@ -66,6 +71,51 @@ test.each([
     title,
     undefined,
   ])
+})
+
+const [application, change, revocation] = [2, 3, 4]
+
+// Newest first: kind and verdict.
+test.each([
+  [[[application, 2]], application],
+  [[[application, 1]], undefined],
+  [
+    [
+      [change, 3],
+      [application, 2],
+    ],
+    application,
+  ],
+  [
+    [
+      [change, 1],
+      [application, 2],
+    ],
+    undefined,
+  ],
+  [
+    [
+      [revocation, 2],
+      [application, 2],
+    ],
+    undefined,
+  ],
+  [
+    [
+      [application, 2],
+      [revocation, 2],
+      [application, 2],
+    ],
+    application,
+  ],
+  [[], undefined],
+])('after the requests %j the person acts by the one of kind %s', (requests, kind) => {
+  const infos = requests.map(([authorizeType, checkType], age) => ({
+    ...{...code, authorizeType, checkType},
+    gmtCreate: `2026-03-0${9 - age} 08:00:00`,
+  }))
+  for (const order of [infos, infos.toReversed()])
+    expect(requestInForce({...code, infos: order})?.authorizeType).toBe(kind)
 })
 
 const read = {name: '李娜', idNo: '1', periodValidity: '长期'}

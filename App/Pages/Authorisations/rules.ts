@@ -3,6 +3,7 @@ import {
   type ApplyAuthorize,
   type AuthorizeRequest,
   AuthorizeStatus,
+  type EntrustingParty,
   LetterMode,
   RequestCheck,
   RequestKind,
@@ -13,6 +14,7 @@ import type {UserInfo} from '@/Service/records/user'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {byCode, type Code, is, isYes} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 
 const may = (can: Can) => (action: ActionOf<'member:companyAuthorizeManage'>) =>
   can(`member:companyAuthorizeManage:${action}`)
@@ -27,6 +29,17 @@ export const isRejected = ({checkType}: Pick<AuthorizeRequest, 'checkType'>) =>
 
 export const offersRetry = (request: AuthorizeRequest, can: Can) =>
   isRejected(request) && [...writing, 'cancelAuthorize' as const].every(may(can))
+
+/** The approved request by which the person acts for the member; none while another one is under review. */
+export function requestInForce({infos = []}: ApplyAuthorize) {
+  if (infos.some(({checkType}) => is(checkType, RequestCheck.pending))) return undefined
+  const passed = infos.filter(({checkType}) => is(checkType, RequestCheck.passed))
+  const newest = [...passed].sort((one, other) => shown(other.gmtCreate).localeCompare(shown(one.gmtCreate)))[0]
+  return is(newest?.authorizeType, RequestKind.revocation) ? undefined : newest
+}
+
+export const mayChange = (can: Can) => may(can)('updateAuthorize')
+export const mayRevoke = (can: Can) => may(can)('cancelAuthorize')
 
 export const offersRenewal = (person: ApplyAuthorize, can: Can) =>
   isYes(person.documentType) && may(can)('updateApplyDocument')
@@ -61,8 +74,9 @@ export function verdictOf(request: Pick<AuthorizeRequest, 'checkType'>) {
 export const headingOf = (authorizeType?: Code) =>
   byCode(authorizeType, {[RequestKind.application]: '授权申请', [RequestKind.change]: '变更授权申请'}) ?? '撤销授权申请'
 
-/** A request's letter, as its detail names and opens it. */
-export function letterOf(authorizeType?: Code) {
+/** A request's letter, as its detail names and opens it. One that disposes of another firm's goods has a name of its own. */
+export function letterOf(authorizeType?: Code, {assetSendName}: EntrustingParty = {}) {
+  if (assetSendName) return {title: '卖方处置授权书', type: LetterMode.viewApplication}
   if (is(authorizeType, RequestKind.withQualification, RequestKind.application)) {
     return {title: '企业总授权委托书', type: LetterMode.viewApplication}
   }

@@ -3,6 +3,7 @@ import {View} from 'react-native'
 import {chooseOperator} from '@/Components/Confirm/operators'
 import type {Anchor} from '@/Components/Guide/showCoachMark'
 import {showCoachTour} from '@/Components/Guide/showCoachTour'
+import {onceCertified} from '@/Components/Qualification/asMember'
 import {accepted} from '@/Data/run'
 import {useEachAnswer} from '@/Data/useEachAnswer'
 import {useLoad} from '@/Data/useLoad'
@@ -76,7 +77,7 @@ export function ApplyJurisdictionIndex() {
       {cards.length === 0 && <Placeholder of={roles} />}
       {cards.map(role =>
         side === 'buy' ? (
-          <BuyerCard key={role.id} role={role} onApply={() => applyToBuy(role)} />
+          <BuyerCard key={role.id} role={role} onApply={() => onceCertified(() => applyToBuy(role))} />
         ) : (
           <SellerCard key={role.id} role={role} onDismiss={() => dismiss(role)} />
         ),

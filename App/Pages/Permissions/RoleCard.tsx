@@ -3,6 +3,7 @@ import Store from 'lucide-react-native/icons/store'
 import X from 'lucide-react-native/icons/x'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {onceCertified} from '@/Components/Qualification/asMember'
 import {Button, IconButton, TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
 import {Gradient} from '@/Kit/Gradient'
@@ -40,7 +41,7 @@ export function SellerCard({role, onDismiss}: {role: ApplyRole; onDismiss: () =>
   const next = sellerButton(role, can)
   const news = varietyNotice(role, can)
   const link = news?.link
-  const button = next && <Button small text={next.text} onPress={() => navigator.open(next.to)} />
+  const button = next && <Button small text={next.text} onPress={() => onceCertified(() => navigator.open(next.to))} />
   if (isUnapplied(role)) {
     return (
       <Card>

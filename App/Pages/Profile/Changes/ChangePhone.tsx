@@ -1,5 +1,5 @@
 // The change of the phone by SMS: a code to the old number, then one to the new.
-import {asMember} from '@/Components/Qualification/asMember'
+import {asMember, onceCertified} from '@/Components/Qualification/asMember'
 import {announceSent, sendSmsCode} from '@/Components/Sms/smsCode'
 import {smsCodeField} from '@/Components/Sms/smsCodeField'
 import {TextButton} from '@/Kit/Button'
@@ -67,7 +67,7 @@ export function ConfirmPhone() {
       button="提交验证"
       submit={verify}>
       <Column align="flex-end" style={{marginVertical: -10, paddingRight: 4}}>
-        <TextButton text="无法接收短信?" onPress={applyInWriting} />
+        <TextButton text="无法接收短信?" onPress={() => onceCertified(applyInWriting)} />
       </Column>
     </ChangeForm>
   )
