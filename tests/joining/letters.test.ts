@@ -1,5 +1,5 @@
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
-import {callsOf} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {showFace} from '../support/confirmations'
 import {addPhoto} from '../support/files'
 import {addPdf, fillQualification, tick} from '../support/joining'
@@ -26,7 +26,12 @@ test('both letters are generated from the form, and its uploads outlast every tr
   await app.tap('生成企业授权书')
   await app.isOn('AuthorizeAddClientSeller')
   await photographAll(app, ['委托企业营业执照', '法人身份证国徽面', '法人身份证人像面'])
+  failNext(MemberInfo.queryQualificationInfo)
   await app.tap('生成卖方处置总授权委托书')
+  await app.toast('系统繁忙')
+  await app.type('请输入详细地址', '')
+  await app.tap('提交')
+  await app.toast('请输入详细地址')
   await app.sees('企业授权书')
   await tick(app, '文件上传')
   await addPdf(app)

@@ -26,17 +26,21 @@ function answersOf(form: object, counted: string) {
   return ofForm[counted]
 }
 
-/** "拍照上传识别信息": the photo of a document, from which the platform reads other entries of the form. */
+/**
+ * "拍照上传识别信息": the photo of a document, from which the platform reads other entries of the form. Without `read`
+ * none are needed, and any photo is taken.
+ */
 export function documentField<Values, Kind extends Document>(
   name: NameFor<NoInfer<Values>, Uploaded | undefined>,
   label: Live<NoInfer<Values>, string>,
   document: Kind,
-  read: Read<NoInfer<Values>, Kind>,
+  read: Read<NoInfer<Values>, Kind> | undefined,
   {guide, limit, onStart, ...options}: DocumentOptions<NoInfer<Values>> = {},
 ): Field<Values> {
   function recognise(answer: UploadResult, values: Values) {
+    if (!read) return {}
     const reading = answer[documents[document].reading] as Reading<Kind> | undefined
-    const outcome = reading && read(reading, values)
+    const outcome = reading ? read(reading, values) : '未识别到证件信息，请重新拍照上传'
     return typeof outcome === 'string' ? void showToast(outcome) : outcome
   }
 

@@ -8,5 +8,5 @@ export const isLongTerm = (validity?: string) => validity === longTerm.word || v
 /** A day that was read from a document, as the platform wants it back. */
 export const endOfDay = (day?: string) => (day === longTerm.word ? day : phrase(day, ' 23:59:59'))
 
-/** "长期有效" for a validity without end. */
-export const validityText = (validity?: string) => (isLongTerm(validity) ? '长期有效' : validity)
+/** The last day, or "长期有效" for a validity without end. */
+export const validityText = (validity?: string) => (isLongTerm(validity) ? '长期有效' : validity?.split(' ')[0])

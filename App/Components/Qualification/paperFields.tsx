@@ -10,6 +10,7 @@ import {Text} from '@/Kit/Text'
 import {isSelfEmployed} from '@/Service/records/standing'
 import {shown} from '@/Utils/words'
 import {type DocumentOptions, documentField, type Read} from '../Documents/documentField'
+import {validityText} from '../Documents/validity'
 import {holderLabel, type PaperValues, readEmblemSide} from './papers'
 
 type Labels = Partial<Record<NameFor<PaperValues, string>, Live<PaperValues, string>>>
@@ -45,7 +46,10 @@ export function paperRows<Values extends PaperValues>(
   otherLabels?: Labels,
 ): Field<Values>[] {
   const all: Labels = {...paperLabels[subject], ...otherLabels}
-  return names.map(name => shownField<Values>(all[name] ?? '', values => String(values[name]), {required: true}))
+  const textOf = (name: keyof Labels, value: string) => (/Expire$/.test(name) ? validityText(value) : value)
+  return names.map(name =>
+    shownField<Values>(all[name] ?? '', values => textOf(name, String(values[name])), {required: true}),
+  )
 }
 
 const sideLabel = (subject: Subject, side: string) =>
@@ -82,12 +86,12 @@ const validities = [
   {label: '选择日期', value: 'until'},
 ] as const
 
-/** "营业执照有效期": what was read, worded by `text`, or the member's choice where the platform asks for one. */
-export function validityRows<Values extends PaperValues>(text: (read: string) => string | undefined = read => read) {
+/** "营业执照有效期": what was read, or the member's choice where the platform asks for one. */
+export function validityRows<Values extends PaperValues>() {
   const label = paperLabels.company.businessLicenseExpire
   const rows = group<PaperValues>(
     [
-      shownField(label, values => text(values.businessLicenseExpire), {
+      shownField(label, values => validityText(values.businessLicenseExpire), {
         required: true,
         when: now => !now.statesValidity,
       }),

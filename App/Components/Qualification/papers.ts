@@ -2,6 +2,7 @@
 import {LicenceHolder, type LicenceReading, type Uploaded} from '@/Service/records/files'
 import type {Papers, QualificationFile} from '@/Service/records/qualification'
 import {isSelfEmployed} from '@/Service/records/standing'
+import type {Check} from '@/Utils/checks'
 import {type Code, is, isYes} from '@/Utils/codes'
 import {endOfDay, isLongTerm} from '../Documents/validity'
 
@@ -75,8 +76,13 @@ function licenceExpiry({businessLicenseExpire: read, statesValidity, validity, l
   return isLongTerm(read) ? read : forever
 }
 
-export const lacksLicence = (values: PaperValues) =>
-  !(licenceExpiry(values, 'forever') && values.entGeneralName && values.taxRegistrationNo && values.entAddress)
+export function licenceChecks(values: PaperValues): Check[] {
+  const {entGeneralName, taxRegistrationNo, entAddress, statesValidity, validity, lastDay} = values
+  return [
+    [!(licenceExpiry(values, 'forever') && entGeneralName && taxRegistrationNo && entAddress), '请拍照上传营业执照'],
+    [statesValidity && validity === 'until' && !lastDay, '请选择营业执照有效期'],
+  ]
+}
 
 /** The ID card as it is sent, but for its holder's name. */
 export const cardOf = ({idCardFront, idCardBack, idNo, certExpire}: PaperValues): Papers => ({

@@ -35,6 +35,8 @@ export const usualSector = 'C01'
 
 const withoutEnd = '9999-12-31'
 
+const maturityText = ({qyLicenseMaturity: day}: Enterprise) => (day === withoutEnd ? '长期' : day)
+
 async function pickMaturity({qyLicenseMaturity: held}: Enterprise) {
   const choices = [
     {label: '选择到期日', value: false},
@@ -65,10 +67,10 @@ export const enterpriseFields: Table<Enterprise> = [
     pickField('企业营业执照到期日', {
       required,
       placeholder: '请选择到期日',
-      text: ({qyLicenseMaturity}) => (qyLicenseMaturity === withoutEnd ? '长期' : qyLicenseMaturity),
+      text: maturityText,
       pick: pickMaturity,
     }),
-    {as: '企业营业执照到期日', reads: values => values.qyLicenseMaturity},
+    {as: '企业营业执照到期日', reads: maturityText},
   ),
   coded('qyCountryCode', '企业所在国家(地区)', qyCountryCodeOptions, {
     placeholder: '请选择企业所在国家(地区)',

@@ -1,5 +1,7 @@
+import {useRef} from 'react'
 import {applyWithFace} from '@/Components/Confirm/operators'
 import {asMember} from '@/Components/Qualification/asMember'
+import {run} from '@/Data/run'
 import {checked, type Form, useLoadedForm} from '@/Data/useForm'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Fields} from '@/Kit/Fields'
@@ -22,8 +24,22 @@ export function SubmitQualificationIndex() {
   const can = useCan()
   const fields = draftFields(useUser(), can)
 
+  // What is sent before a letter that was just generated has come would go without it.
+  const letterDue = useRef(false)
+
+  async function bringLetter(form: Form<Draft>) {
+    if (!letterDue.current) return true
+    const record = await run(() => asMember(Api.MemberInfo.queryQualificationInfo))
+    if (failed(record)) return false
+    letterDue.current = false
+    if (isOfShownSide(record, form.get())) form.set(withLetters(record))
+    return true
+  }
+
   useFocus(() => {
-    if (loaded.data && is(flairType, Origin.qualification)) fetchLetters(loaded.data)
+    if (!loaded.data || !is(flairType, Origin.qualification)) return
+    letterDue.current = true
+    bringLetter(loaded.data)
   })
 
   return (
@@ -31,8 +47,8 @@ export function SubmitQualificationIndex() {
       title="提交资质"
       of={loaded}
       actions={form => [
-        {text: '保存', when: maySaveDraft(can), run: () => save(form.get())},
-        {text: '提交', when: mayCommit(can), run: () => commit(form)},
+        {text: '保存', when: maySaveDraft(can), run: async () => (await bringLetter(form)) && save(form.get())},
+        {text: '提交', when: mayCommit(can), run: async () => (await bringLetter(form)) && commit(form)},
       ]}>
       {form => <Fields form={form} fields={fields} />}
     </DetailScreen>
@@ -42,11 +58,6 @@ export function SubmitQualificationIndex() {
 async function loadDraft() {
   const record = await asMember(Api.MemberInfo.queryQualificationInfo)
   return failed(record) ? record : draftOf(record)
-}
-
-async function fetchLetters(form: Form<Draft>) {
-  const record = await asMember(Api.MemberInfo.queryQualificationInfo)
-  if (!failed(record) && isOfShownSide(record, form.get())) form.set(withLetters(record))
 }
 
 async function save(draft: Draft) {

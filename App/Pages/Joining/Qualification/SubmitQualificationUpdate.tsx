@@ -48,7 +48,7 @@ function licenceFields(renewal: Renewal): Table<Renewal> {
   return [
     section('企业信息', [
       photos.licence(readNewLicence),
-      validityRows(validityText),
+      validityRows(),
       companyNameRow(),
       ...paperRows<Renewal>('company', ['taxRegistrationNo', 'legalRep', 'entAddress']),
     ]),

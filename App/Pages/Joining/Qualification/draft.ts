@@ -5,7 +5,7 @@ import {
   asStored,
   asUpload,
   cardOf,
-  lacksLicence,
+  licenceChecks,
   licenceOf,
   type PaperValues,
   paperValues,
@@ -70,7 +70,7 @@ export const canEntrust = (draft: Draft) => !isPerson(draft) && !isSelfEmployed(
 export function draftChecks(draft: Draft): Check[] {
   const holder = isPerson(draft) ? draft.entGeneralName : draft.legalRep
   return [
-    [!isPerson(draft) && lacksLicence(draft), '请拍照上传营业执照'],
+    ...(isPerson(draft) ? [] : licenceChecks(draft)),
     [!holder || !draft.idNo || !draft.certExpire, '请拍照上传识别信息'],
     [!draft.regionName, '请选择通讯地址'],
     [!draft.entAddrDetail, '请输入详细地址'],

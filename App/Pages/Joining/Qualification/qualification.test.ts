@@ -16,6 +16,8 @@ describe('the form', () => {
   test.each<[Partial<Draft>, string | undefined]>([
     [{}, undefined],
     [{entAddress: '', idNo: ''}, '请拍照上传营业执照'],
+    [{statesValidity: true, validity: 'until'}, '请选择营业执照有效期'],
+    [{statesValidity: true, validity: 'until', lastDay: '2030-01-01'}, undefined],
     [{legalRep: '', regionName: ''}, '请拍照上传识别信息'],
     [{authType: 3, entAddress: '', legalRep: ''}, undefined],
     [{authType: 3, entGeneralName: ''}, '请拍照上传识别信息'],
@@ -116,6 +118,7 @@ describe('a renewal', () => {
     [{...changed, statement: {...copies, asPdf: true}}, '请上传法人变更说明书'],
     [{...changed, statement: copies}, '请上传企业营业执照扫描件'],
     [{...changed, needUpdate: false}, undefined],
+    [{...changed, needUpdate: false, statesValidity: true, validity: 'until'}, '请选择营业执照有效期'],
   ])('checks, case %#', (renewal, toast) => expect(firstFailure(renewalChecks(renewal))).toBe(toast))
 
   test('sends the card and the attachments only for another representative', () => {

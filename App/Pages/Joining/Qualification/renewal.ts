@@ -4,7 +4,7 @@ import {longTerm} from '@/Components/Documents/validity'
 import {
   asStored,
   cardOf,
-  lacksLicence,
+  licenceChecks,
   licenceOf,
   type PaperValues,
   paperValues,
@@ -74,7 +74,7 @@ export function renewalChecks(renewal: Renewal): Check[] {
     return [[!holder || !idNo || !certExpire, '请拍照上传识别信息']]
   }
   return [
-    [lacksLicence(renewal), '请拍照上传营业执照'],
+    ...licenceChecks(renewal),
     [needUpdate && (!idNo || !certExpire), '请拍照上传识别信息'],
     [needUpdate && chosenCopies(renewal.statement).length === 0, '请上传法人变更说明书'],
     [needUpdate && chosenCopies(renewal.scan).length === 0, '请上传企业营业执照扫描件'],
