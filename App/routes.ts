@@ -15,6 +15,7 @@ import type {Id} from '@/Service/records/common'
 import type {Amount} from '@/Service/records/funds'
 import type {DisManage} from '@/Service/records/objection'
 import type {ApplyRole} from '@/Service/records/permissions'
+import type {PremiumTicket} from '@/Service/records/premium'
 import type {PricedGoods, RegionCodes} from '@/Service/records/prices'
 import type {EntLicense} from '@/Service/records/profile'
 import type {SubRole, TraderAccount} from '@/Service/records/staff'
@@ -379,8 +380,8 @@ export const routes = {
   PremiumUserPay: screen<{type: number}>('type', () => import('@/Pages/Premium/PremiumUserPay')),
   UserCenterRecord: screen(() => import('@/Pages/Premium/UserCenterRecord')),
   DetailsRecord: screen(() => import('@/Pages/Premium/DetailsRecord')),
-  /** The invoice for the order `noid`; without `isNew`, in the place of one that failed. */
-  NewRecord: screen<{noid: string; price: Numeric; isNew: boolean}>('noid', () => import('@/Pages/Premium/NewRecord')),
+  /** The invoice for the order `noid`; without `isNew`, in the place of the one that `failed`. */
+  NewRecord: screen<{noid: string; price: Numeric; isNew: boolean; failed?: PremiumTicket}>('noid', () => import('@/Pages/Premium/NewRecord')),
   Seal: screen(() => import('@/Pages/Premium/AppCentre')),
   Tessora: screen(() => import('@/Pages/Premium/AppCentre')),
   PriceInquiry: screen(() => import('@/Pages/Prices/PriceInquiry')),

@@ -100,6 +100,7 @@ test('a failed invoice is asked for again, to a usual address', async ({app}) =>
   await app.open('DetailsRecord')
   await app.button('开票详情').first().click()
   await app.tap('重新开票')
+  await expect(app.field('发票抬头')).not.toHaveValue('')
   await app.type('发票抬头', '恒泰钢铁')
   await app.type('纳税人识别号', '91130200MA07K3X21B')
   await app.type('联系电话', '13800000001')

@@ -10,7 +10,7 @@ import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {AddressLines, type Lines} from './AddressLines'
-import {isDefault} from './usualAddresses'
+import {isDefault} from './addressRules'
 
 const stripes = Array.from({length: 14}, (_, index) => (index % 2 ? Colors.orange : Colors.brightBlue))
 

@@ -7,7 +7,8 @@ import {Text} from '@/Kit/Text'
 import type {UsualAddress} from '@/Service/records/address'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {addressText, isDefault} from './usualAddresses'
+import {isDefault} from './addressRules'
+import {addressText} from './usualAddresses'
 
 /** For forms that also take an address typed by hand: after 'custom' they go on with `pickRegion`. */
 export function chooseUsualAddress(addresses: UsualAddress[] = []) {

@@ -95,7 +95,9 @@ async function showBillingDetails(premiumOrderCode: string) {
     ),
     {title: '开票详情'},
   )
-  if (again) navigator.navigate('NewRecord', {price: ticket.invoiceAmount, noid: ticket.premiumOrderCode, isNew: false})
+  if (again) {
+    navigator.navigate('NewRecord', {price: ticket.invoiceAmount, noid: premiumOrderCode, isNew: false, failed: ticket})
+  }
 }
 
 const styles = StyleSheet.create({header: {margin: Metrics.gap, marginBottom: 0, padding: 18}})

@@ -1,5 +1,6 @@
+import {isDefault} from '@/Components/Address/addressRules'
 import {chooseUsualAddress} from '@/Components/Address/chooseUsualAddress'
-import {isDefault} from '@/Components/Address/usualAddresses'
+import {loadUsualAddresses} from '@/Components/Address/usualAddresses'
 import {pickRegion} from '@/Components/Region/pickRegion'
 import {accepted} from '@/Data/run'
 import {checked, useForm} from '@/Data/useForm'
@@ -17,16 +18,16 @@ import {InvoiceKind} from '@/Service/records/premium'
 import {isEnterprise} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
-import {navigator, useParams} from '@/State/navigator'
+import {navigator, to, useParams} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import type {Numeric} from '@/Utils/decimal'
 import {formatNum} from '@/Utils/format'
 import {shown} from '@/Utils/words'
 import {
   afterLeaving,
-  blankInvoice,
   type Invoice,
   invoiceChecks,
+  invoiceFor,
   invoiceItem,
   isForCompany,
   isSpecial,
@@ -91,16 +92,16 @@ const fieldsOf = (price: Numeric, addresses?: UsualAddress[]): Table<Invoice> =>
 ]
 
 export function NewRecord() {
-  const {isNew, price, noid = ''} = useParams<'NewRecord'>()
-  const form = useForm(blankInvoice(isEnterprise(getUserInfo())))
-  const addresses = useLoad({load: () => Api.GoodsInst.getUsualAddressList(), on: 'mount', quiet: true})
+  const {isNew, failed, price, noid = ''} = useParams<'NewRecord'>()
+  const form = useForm(invoiceFor(isEnterprise(getUserInfo()), failed))
+  const addresses = useLoad({load: loadUsualAddresses, quiet: true})
 
   async function submit() {
     const invoice = checked(form, invoiceChecks)
     if (!invoice) return
     const send = isNew ? Api.PremiumUser.createTicketForkPremiumOrder : Api.PremiumUser.resetTicketForkPremiumOrder
-    if (await accepted(() => send(ticketRequest(invoice, noid, price)), {done: '提交成功'}))
-      navigator.navigate('DetailsRecord')
+    const body = ticketRequest(invoice, noid, price)
+    await accepted(() => send(body), {done: '提交成功', leaveFor: to('DetailsRecord')})
   }
 
   return (

@@ -1,4 +1,4 @@
-import type {FormCheck} from '@/Data/useForm'
+import {type FormCheck, filled} from '@/Data/useForm'
 import {
   InvoiceHeader,
   InvoiceKind,
@@ -10,7 +10,7 @@ import {
 import {byCode, is} from '@/Utils/codes'
 import type {Numeric} from '@/Utils/decimal'
 import {formatNum} from '@/Utils/format'
-import {isPhone, taxpayer} from '@/Utils/validators'
+import {isHomePhone, isPhone, taxpayer} from '@/Utils/validators'
 import {joined} from '@/Utils/words'
 
 export const invoiceItem = '渡鸥高级会员服务费'
@@ -35,12 +35,22 @@ export type Invoice = typeof none & {
   usual?: 'other' | 'default'
 }
 
-export const blankInvoice = (forCompany: boolean): Invoice => ({
+const blankInvoice = (forCompany: boolean): Invoice => ({
   ...none,
   region: '',
   invoiceTitle: forCompany ? InvoiceHeader.company : InvoiceHeader.person,
   invoiceTitleType: InvoiceKind.ordinary,
 })
+
+/** A new one, or what was asked for in the one that `failed`. */
+export function invoiceFor(forCompany: boolean, failed?: PremiumTicket): Invoice {
+  const blank = blankInvoice(forCompany)
+  if (!failed) return blank
+  // The address went out in one piece, and goes out in one piece again.
+  const [, region = '', detailAddr = failed.mailedAddr] =
+    failed.mailedAddr.match(/^(.+?[省区市].*?[区县旗市])(.+)$/) ?? []
+  return {...filled(blank, failed), region, detailAddr}
+}
 
 export const isForCompany = ({invoiceTitle}: Invoice) => is(invoiceTitle, InvoiceHeader.company)
 export const isSpecial = (invoice: Invoice) =>
@@ -53,7 +63,7 @@ const special = '禁止输入特殊字符'
 const formats: Record<TypedEntry, [name: string, fits: (text: string) => boolean, fault: string]> = {
   companyName: ['发票抬头', text => /^[A-Za-z0-9\u4e00-\u9fa5()（）]+$/.test(text), special],
   taxpayerIdentificationNumber: ['纳税人识别号', taxpayer, '输入有误'],
-  registeredTel: ['联系电话', isPhone, '输入有误'],
+  registeredTel: ['联系电话', text => isPhone(text) || isHomePhone(text), '输入有误'],
   registeredAddr: ['公司地址', isPlain, special],
   bankName: ['开户行', isPlain, special],
   accountNumber: ['开户行卡号', text => /^[A-Za-z0-9\u4e00-\u9fa5]+$/.test(text), special],

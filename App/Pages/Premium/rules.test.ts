@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
 import {firstFailure} from '@/Utils/checks'
-import {afterLeaving, blankInvoice, type Invoice, invoiceChecks} from './invoiceRules'
+import {afterLeaving, type Invoice, invoiceChecks, invoiceFor, ticketRequest} from './invoiceRules'
 import {alipayReport, forWeChat, ordered, purchaseChecks, weChatReport} from './purchaseRules'
 
 test.each([
@@ -44,7 +44,8 @@ test.each([
   ['companyName', '恒泰&钢铁', {text: '', toast: '发票抬头禁止输入特殊字符'}],
   ['taxpayerIdentificationNumber', '1'.repeat(14), {text: '', toast: '纳税人识别号输入有误'}],
   ['taxpayerIdentificationNumber', '1'.repeat(15), {text: '1'.repeat(15)}],
-  ['registeredTel', '022-23456789', {text: '', toast: '联系电话输入有误'}],
+  ['registeredTel', '022-23456789', {text: '022-23456789'}],
+  ['registeredTel', '23456789', {text: '', toast: '联系电话输入有误'}],
   ['accountNumber', '62-22', {text: '', toast: '开户行卡号禁止输入特殊字符'}],
   ['bankName', '  ', {text: ''}],
   ['detailAddr', 'A & B', {text: 'A&B'}],
@@ -53,7 +54,7 @@ test.each([
 })
 
 const person = {
-  ...blankInvoice(false),
+  ...invoiceFor(false),
   companyName: '王建国',
   registeredTel: '13800000001',
   region: '天津市',
@@ -65,7 +66,7 @@ const special = {...company, invoiceTitleType: 2, registeredAddr: '唐山', bank
 test.each<[Invoice, string?, object?]>([
   [person],
   [special],
-  [blankInvoice(true), '发票抬头不得为空'],
+  [invoiceFor(true), '发票抬头不得为空'],
   [{...person, registeredTel: '138'}, '联系电话输入有误', {registeredTel: ''}],
   [{...company, registeredTel: '138'}, '联系电话输入有误'],
   [{...company, taxpayerIdentificationNumber: '', region: ''}, '纳税人识别号不得为空'],
@@ -76,4 +77,14 @@ test.each<[Invoice, string?, object?]>([
 ])('invoice %#', (invoice, ...failure) => {
   const [, toast, emptied] = invoiceChecks(invoice).find(([fails]) => fails) ?? []
   expect([toast, emptied].filter(Boolean)).toEqual(failure)
+})
+
+test.each([
+  ['河北省唐山市路北区建设路1号', '河北省唐山市', '路北区建设路1号'],
+  ['建设路1号', '', '建设路1号'],
+])('a failed invoice to %s is asked for again as it was', (mailedAddr, region, detailAddr) => {
+  const asked = ticketRequest({...person, invoiceTitle: 1, invoiceTitleType: 2}, 'HY1', 1980)
+  const again = invoiceFor(false, {...asked, mailedAddr, ticketStatus: 3})
+  expect(again).toMatchObject({companyName: '王建国', invoiceTitle: 1, invoiceTitleType: 2, region, detailAddr})
+  expect(ticketRequest(again, 'HY1', 1980).mailedAddr).toBe(mailedAddr)
 })

@@ -1,5 +1,4 @@
 import {get, once, onceIfNew, post, postBare, postSecond} from '../endpoint'
-import type {UsualAddress} from '../records/address'
 import type {CategoryNode, GoodsTemplates} from '../records/catalogue'
 import type {Id, Outcome, PageQuery, PageResult, Paging} from '../records/common'
 import type {EnterpriseRow} from '../records/friends'
@@ -44,7 +43,7 @@ export const GoodsInst = {
   getMeteringRestPage: post<MeteringUnit[], []>('tradeUrl', 'baseRule/metering/getMeteringRestPage'),
   getGroupFriendsList: get('userUrl', 'friendGroup/getGroupFriendsList{?1}'),
   getRestCode: post<CodeGroup[], []>('tradeUrl', 'rest/baseRule/getRestCode'),
-  getUsualAddressList: get<PageResult<UsualAddress>, [query?: PageQuery]>('userUrl', 'address/getUsualAddressList{?1}'),
+  getUsualAddressList: get('userUrl', 'address/getUsualAddressList{?1}'),
   reviewPass: postSecond<unknown, [instId: Id]>('tradeUrl', 'goodsInst/reviewPass/{1}/通过'),
   reviewReject: postSecond<unknown, [instId: Id]>('tradeUrl', 'goodsInst/reviewReject/{1}/驳回'),
   deleteGoodsInst: postBare<unknown, [instId: Id]>('tradeUrl', 'goodsInst/deleteGoodsInst/{1}'),

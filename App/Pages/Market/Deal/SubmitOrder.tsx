@@ -1,6 +1,7 @@
 import {AddressCard} from '@/Components/Address/AddressCard'
 import type {Lines} from '@/Components/Address/AddressLines'
-import {addressText, isDefault, useDeliveryAddress} from '@/Components/Address/usualAddresses'
+import {isDefault} from '@/Components/Address/addressRules'
+import {addressText, useDeliveryAddress} from '@/Components/Address/usualAddresses'
 import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {Total} from '@/Components/Lot/Total'

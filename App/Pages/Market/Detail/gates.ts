@@ -1,4 +1,5 @@
 // What stands between each button and its sheet. Each gives false unless the sheet may open.
+import {loadUsualAddresses} from '@/Components/Address/usualAddresses'
 import {passLogin, passSealPrompt, passTradeCheck} from '@/Components/Lot/tradeGate'
 import {accepted, run} from '@/Data/run'
 import {Api} from '@/Service/Api'
@@ -19,7 +20,7 @@ async function gate<Passed>(steps: () => Promise<Passed>) {
 export const mayNegotiateListing = () =>
   gate(async () => {
     if (!(await passTradeCheck())) return false
-    const addresses = await run(() => Api.GoodsInst.getUsualAddressList())
+    const addresses = await run(loadUsualAddresses)
     return !failed(addresses) && (addresses.content ?? [])
   })
 
