@@ -27,7 +27,7 @@ const typed = {required: true, placeholder: '请输入'}
 const emailKeys = {...typed, inputMode: 'email', enterKeyHint: 'done'} as const
 
 const addRows: Record<keyof Entries, Field<Entries>> = {
-  username: textField('username', '账号', typed),
+  username: textField('username', '账号', {...typed, clean: text => text.trim()}),
   traderRealName: textField('traderRealName', '真实姓名', typed),
   traderIdNo: textField('traderIdNo', '身份证号', typed),
   position: textField('position', '职务', typed),

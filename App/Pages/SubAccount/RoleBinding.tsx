@@ -27,7 +27,10 @@ function RoleBinding({family}: {family: Family}) {
   }
 
   return (
-    <DetailScreen title="权限设置" of={roles} actions={form => withCancel(() => save(tickedIn(form.get())))}>
+    <DetailScreen
+      title="权限设置"
+      of={roles}
+      actions={form => withCancel(() => save([...tickedIn(form.get()), ...form.get().unlisted]))}>
       {form => (
         <Card rows>
           <CheckList form={form} />

@@ -116,7 +116,7 @@ const anyProject = (
 ) => ({
   offered: () => listProject({}),
   current: getProjectId,
-  mayChoose: choosable.all,
+  mayChoose: choosable.unlessFrozen,
   send: ({entId}: TraderAccount, {projectId, projectName}: OfferedProject) => set({entId, projectId, projectName}),
 })
 

@@ -1,6 +1,6 @@
 import type {Ticks} from '@/Kit/CheckList'
 import type {Id} from '@/Service/records/common'
-import {noProjectId, type OfferedProject} from '@/Service/records/project'
+import {noProjectId, type OfferedProject, ProjectStatus} from '@/Service/records/project'
 import {is, isYes} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
 import type {ProjectAssignment} from './family'
@@ -12,7 +12,7 @@ export const choosable = {
   byFlag: project => isYes(project.allocateFlag),
   unlessFlagged: project => yesOrUnsaid(project.allocateFlag),
   forClerks: project => yesOrUnsaid(project.allocateStaffAuditorFlag),
-  all: () => true,
+  unlessFrozen: project => !is(project.status, ProjectStatus.frozen),
 } satisfies Record<string, ProjectAssignment['mayChoose']>
 
 const noProject: OfferedProject = {projectId: '', projectName: '无'}

@@ -4,6 +4,7 @@ import {type RightCase, rightsBehind} from '@/State/rightsBehind'
 import {hubEntries} from './hub'
 import {choosable, projectChoices} from './projectChoices'
 import {allowedActions, familyRights, mayAdd, maySetProject, roleChangesAllowed} from './rights'
+import {roleChoices} from './roleChoices'
 
 const traders = {rights: familyRights.trader}
 const reviewers = {rights: familyRights.reviewer, single: true} as const
@@ -56,7 +57,7 @@ test.each<RightCase>([
 ])('%s', (_, decide, needed) => expect(rightsBehind(decide)).toEqual(needed))
 
 const offered: OfferedProject[] = [
-  {projectId: 1, projectName: '甲', allocateFlag: 1, allocateStaffAuditorFlag: 2},
+  {projectId: 1, projectName: '甲', status: 2, allocateFlag: 1, allocateStaffAuditorFlag: 2},
   {projectId: 2, projectName: '乙', allocateFlag: 2, allocateStaffAuditorFlag: 1},
   {projectId: 3, projectName: '丙', allocateFlag: 0},
 ]
@@ -65,7 +66,7 @@ test.each([
   ['无甲', choosable.byFlag],
   ['无甲丙', choosable.unlessFlagged],
   ['无乙丙', choosable.forClerks],
-  ['无甲乙丙', choosable.all],
+  ['无乙丙', choosable.unlessFrozen],
 ])('the projects %s can be chosen', (names, mayChoose) => {
   const {options} = projectChoices(offered, '', mayChoose)
   expect(options.flatMap(({label, disabled}) => (disabled ? [] : label)).join('')).toBe(names)
@@ -80,4 +81,13 @@ test.each([
 ])('the current project %j is %s', (id, name) => {
   const {options, saved} = projectChoices(offered, id, () => false)
   expect([saved, options.find(({ticked}) => ticked)?.label]).toEqual([name, name])
+})
+
+test('a bound role that is not offered, such as a frozen one, stays bound', () => {
+  const offered = [
+    {subRoleId: 1, roleName: '采购'},
+    {subRoleId: 2, roleName: '订单'},
+  ]
+  const {options, names, unlisted} = roleChoices(offered, [{subRoleId: '2'}, {subRoleId: 9}])
+  expect([options.map(({ticked}) => ticked), names, unlisted]).toEqual([[false, true], '订单', [9]])
 })

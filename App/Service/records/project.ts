@@ -21,6 +21,7 @@ export const NameShown = {yes: 1, no: 2} as const
 
 /** The flags tell whether it may be assigned: to an account that trades, and to an accounting clerk. */
 export type OfferedProject = Pick<TradeProject, 'projectId' | 'projectName'> & {
+  status?: number
   allocateFlag?: number
   allocateStaffAuditorFlag?: number
 }
