@@ -27,17 +27,17 @@ export function ProjectCard({project, application, reload}: Props) {
 
   return (
     <Card gap={12} role="listitem">
+      <Row>
+        <Text size="large" color="word" bold fill lines={1}>
+          {project.projectName}
+        </Text>
+        <Text size="note" color={payStatusColor(project)}>
+          {project.payStatusStr}
+        </Text>
+      </Row>
+      <Divider />
       {is(gullScripType, GullScripType.assetPackage) ? (
         <>
-          <Row>
-            <Text size="large" color="word" bold fill lines={1}>
-              {project.projectName}
-            </Text>
-            <Text size="note" color={payStatusColor(project)}>
-              {project.payStatusStr}
-            </Text>
-          </Row>
-          <Divider />
           <DatedLine label="借款时间: " day={project.projectStartTime}>
             {link}
           </DatedLine>

@@ -27,12 +27,14 @@ import {sumField} from './sumField'
 export const openRepayment = (projectNo: string) =>
   sheet(close => <RepaymentPop projectNo={projectNo} onRepaid={() => close()} />, {title: '项目还款'})
 
-/** The password and the code were given for other figures, so a quote empties them. */
 async function quoteInto(form: Form<Repaying>, projectNo: string): Promise<Answer<UserPayDetailInfo>> {
-  const quoted = form.get().principal
-  const quote = await Api.CZBank.getUserPayDetailInfo({projectNo, principalAmount: quoted || undefined})
-  if (failed(quote)) return quote
-  form.set({quote, quoted, password: '', verifyCode: ''})
+  const {principal, quoted} = form.get()
+  // The password and the code were given for other figures.
+  if (principal !== quoted) form.set({password: '', verifyCode: ''})
+  const quote = await Api.CZBank.getUserPayDetailInfo({projectNo, principalAmount: principal || undefined})
+  // The sum has changed again meanwhile, and has a quote of its own.
+  if (failed(quote) || principal !== form.get().principal) return quote
+  form.set({quote, quoted: principal})
   const first = form.get().principal ? '' : firstPrincipal(quote)
   if (!first) return quote
   form.set({principal: first})
@@ -42,7 +44,7 @@ async function quoteInto(form: Form<Repaying>, projectNo: string): Promise<Answe
 const reckoned = '自动算出'
 const orEmpty = {placeholder: ''}
 
-const fieldsOf = (requote: () => unknown): Table<Repaying> => [
+const fieldsOf = (requote: (how?: {quiet: true}) => unknown): Table<Repaying> => [
   shownField('还款可用余额(元)', ({quote}) => quote.a2Amount || undefined, orEmpty),
   shownField('剩余应还本金(元)', ({quote}) => quote.payPrincipal, orEmpty),
   customField(form => <Stepper form={form} requote={requote} />, {when: ({quote}) => goesInSteps(quote)}),
@@ -53,7 +55,8 @@ const fieldsOf = (requote: () => unknown): Table<Repaying> => [
     onBlur(form) {
       // A tap on "提交" must not repay a sum whose interest has not been shown.
       if (form.get().principal !== form.get().quoted) noteCorrection()
-      requote()
+      // The member may be typing in the next field by now: a pop-up would take the focus from it.
+      requote({quiet: true})
     },
   }),
   shownField('本次还款利息(元)', ({quote}) => quote.countPayInterest, {placeholder: reckoned}),

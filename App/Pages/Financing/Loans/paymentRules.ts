@@ -29,7 +29,8 @@ export const isToConfirm = ({payStatus}: ProjectPayInfo) => is(payStatus, Projec
 
 export const maySubmit = (info: ProjectPayInfo, can: Can) =>
   is(info.applyStatus, ApplyStatus.granted) &&
-  (can('base:permissions:financingApplySaveProjectPayInfo') || can('base:permissions:getConfirmProjectPayInfo'))
+  ((isToApply(info) && can('base:permissions:financingApplySaveProjectPayInfo')) ||
+    (isToConfirm(info) && can('base:permissions:getConfirmProjectPayInfo')))
 
 export function creditCheck({info, payUserBalance}: Payment): Check {
   const [part, inA3] = [toFen(payUserBalance), toFen(info.a3AvilBalance)]
@@ -42,6 +43,6 @@ export const paymentChecks: Checks<Payment> = payment => [
   [!payment.payA2AvilBalance, '请输入劣后入金支付'],
   [!payment.payUserBalance, '请输入鸥券支付'],
   [toFen(payment.payA2AvilBalance) > toFen(payment.info.a2AvilBalance), '劣后入金支付金额不能大于账户余额'],
-  [toFen(totalOf(payment)) < toFen(payment.info.assessAmount), '支付总金额需等于项目估值，请调整劣后入金支付金额'],
+  [toFen(totalOf(payment)) !== toFen(payment.info.assessAmount), '支付总金额需等于项目估值，请调整劣后入金支付金额'],
   creditCheck(payment),
 ]

@@ -26,7 +26,8 @@ export const firstPrincipal = (quote: UserPayDetailInfo) =>
 export const stepped = ({quote, principal}: Pick<Repaying, 'quote' | 'principal'>, steps: 1 | -1) =>
   (Math.max(toFen(principal) + steps * toFen(quote.payBackLimitAmount), 0) / 100).toFixed(2)
 
-export const repaymentChecks: Checks<Repaying> = ({verifyCode}) => [
+export const repaymentChecks: Checks<Repaying> = ({quote, principal, verifyCode}) => [
+  [is(quote.payBackLimitStatus, PayBackLimit.free) && !toFen(principal), '请输入本次还款本金'],
   [!verifyCode, '请输入验证码'],
   [verifyCode.length !== 6, '验证码应为六位数'],
 ]

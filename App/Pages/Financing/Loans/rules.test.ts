@@ -1,8 +1,9 @@
 import {expect, test} from 'vitest'
 import type {ProjectPayInfo} from '@/Service/records/financing'
+import {rightsBehind} from '@/State/rightsBehind'
 import {firstFailure} from '@/Utils/checks'
 import {maySubmit, paymentChecks, paymentOf, totalOf} from './paymentRules'
-import {firstPrincipal, hasStepper, stepped} from './repaymentRules'
+import {firstPrincipal, hasStepper, repaymentChecks, stepped} from './repaymentRules'
 
 const tooMuchCredit = '鸥券支付不可大于项目评估金额的 50%，且不大于(授信额度-A3 的可用余额)'
 
@@ -19,8 +20,9 @@ test.each<[own: string, credit: string, ProjectPayInfo, string | undefined]>([
   ['50.01', '40', {}, '劣后入金支付金额不能大于账户余额'],
   ['50', '49.99', {}, '支付总金额需等于项目估值，请调整劣后入金支付金额'],
   ['50', '50', {}, undefined],
-  ['50', '50.01', {}, tooMuchCredit],
-  ['50', '60', {a3AvilBalance: 0}, undefined],
+  ['49.99', '50.01', {}, tooMuchCredit],
+  ['40', '60', {a3AvilBalance: 0}, undefined],
+  ['50', '60', {a3AvilBalance: 0}, '支付总金额需等于项目估值，请调整劣后入金支付金额'],
   ['50', '50', {businessSum: 60}, undefined],
   ['50', '50', {businessSum: 59.99}, tooMuchCredit],
   ['0.7', '0.1', {assessAmount: 0.8}, undefined],
@@ -34,14 +36,20 @@ test('stored parts of 0: own funds count, 鸥券 do not; the total is exact', ()
   expect(totalOf(paying('0.1', '0.2'))).toBe(0.3)
 })
 
-test('either right submits, and only for a granted credit', () => {
-  const only = (held: string) => maySubmit({applyStatus: 7}, code => code === `base:permissions:${held}`)
-  expect(['financingApplySaveProjectPayInfo', 'getConfirmProjectPayInfo', 'other'].map(only)).toEqual([
-    true,
-    true,
-    false,
-  ])
-  expect(maySubmit({applyStatus: 10}, () => true)).toBe(false)
+test.each([
+  [7, 0, ['base:permissions:financingApplySaveProjectPayInfo']],
+  [7, 2, ['base:permissions:financingApplySaveProjectPayInfo']],
+  [7, 3, ['base:permissions:getConfirmProjectPayInfo']],
+  [7, 4, 'never'],
+  [10, 0, 'never'],
+])('提交申请 at applyStatus %i and payStatus %i', (applyStatus, payStatus, needed) => {
+  expect(rightsBehind(can => maySubmit({applyStatus, payStatus}, can))).toEqual(needed)
+})
+
+test('a principal that is typed freely must be given', () => {
+  const entries = {quote: {payBackLimitStatus: 2}, quoted: '', principal: '', password: '', verifyCode: '123456'}
+  const checks = repaymentChecks(entries, new Set())
+  expect(firstFailure(checks.map(([fails, text]) => [fails, text]))).toBe('请输入本次还款本金')
 })
 
 test.each([
