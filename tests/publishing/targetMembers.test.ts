@@ -43,6 +43,9 @@ test('a member is found, added to a group, moved to another, and deleted', async
 
   for (const step of [`管理${newFriend}`, '删除', '继续删除']) await app.tap(step)
   await app.toast('删除成功')
+  await expect(rowsOf(app)).toHaveCount(0)
+  await app.type('请输入会员名', '')
+  await app.tap('搜索')
   await expect(rowsOf(app)).toHaveCount(2)
   expect(friendsOf(ent.seller)).toHaveLength(4)
 })
@@ -66,6 +69,7 @@ test('groups are made several at once, without the nameless, and deleted', async
   expect(callsOf(Member.addGroups).map(({body}) => body.groups)).toEqual([['回收站', '铸造厂']])
 
   await app.tap('删除分组贸易商')
+  await app.tap('继续删除')
   await app.toast('删除成功')
   await app.tap('返回')
   await app.tab('回收站').click()
@@ -89,6 +93,9 @@ test("a group's members are read before any is added, each is sent once, and pag
   await app.start('seller')
   await app.open('MemberList')
   await scrollUntil(app, () => app.text('暂无更多数据').isVisible())
+  await app.type('请输入会员名', '回收站7001')
+  await app.tap('搜索')
+  await expect(rowsOf(app)).toHaveCount(1)
 
   failNext(Member.getGroupFriendList)
   await app.open('EditTheGroup', {groupId})

@@ -22,12 +22,18 @@ export async function confirmBySms(action: SmsAction, code: string, {isPrompt = 
 }
 
 function PopInput({sms, isPrompt, close}: {sms: BusinessSms; isPrompt: boolean; close: Close<true>}) {
-  const {data} = useLoad({load: () => Api.MemberInfo.getBusinessSmsVerifyInfo(), on: 'mount', quiet: true})
+  const {data, reload} = useLoad({load: () => Api.MemberInfo.getBusinessSmsVerifyInfo(), on: 'mount', quiet: true})
+
+  /** A tap may be quicker than the phone number. */
+  async function send() {
+    if (data || (await reload())) announceSent(await Api.MemberInfo.sendBusinessSmsVerifyMessage(sms))
+  }
+
   return (
     <CodeDialog
       phone={data?.phone}
-      checks={[[!data, '手机号不得为空']]}
-      send={async () => announceSent(await Api.MemberInfo.sendBusinessSmsVerifyMessage(sms))}
+      checks={[]}
+      send={send}
       verify={phoneVerifyCode => Api.MemberInfo.verificationBusinessSmsMessage({phoneVerifyCode, bizType: sms.bizType})}
       isPrompt={isPrompt}
       close={close}

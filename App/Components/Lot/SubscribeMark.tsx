@@ -31,7 +31,7 @@ export async function subscribeTo({goodsId, goodsName}: Goods, onSubscribed: () 
   onSubscribed()
   await explain({
     title: '提示',
-    message: '订阅成功，拍卖信息将通过站内信和短信为您更新，可通过【会员信息】-【我的订阅查看详情】',
+    message: '订阅成功，拍卖信息将通过站内信和短信为您更新，可通过【我的】-【我的订阅】查看详情',
   })
 }
 

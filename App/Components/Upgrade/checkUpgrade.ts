@@ -6,8 +6,8 @@ import {type Release, SysType} from '@/Service/records/settings'
 import {showToast} from '@/State/feedback'
 import {isNewerBuild, isNewerName, isSafePackage, storeHasRelease} from './upgradeRules'
 
-/** 'current' when the installed app is the latest; nothing when that cannot be told. */
-type Finding = Release | 'current' | undefined
+/** 'current' when the installed app is the latest; 'unknown' when the store gives no answer, nothing when the platform doesn't. */
+type Finding = Release | 'current' | 'unknown' | undefined
 
 /** On iOS "本次忽略" silences the unasked checks until the app restarts. */
 let ignored = false
@@ -21,7 +21,8 @@ async function findOnAndroid(): Promise<Finding> {
 
 async function findOnIos(): Promise<Finding> {
   const offered = await storeVersion()
-  if (!offered || !isNewerName(offered, installed.appVersion)) return 'current'
+  if (!offered) return 'unknown'
+  if (!isNewerName(offered, installed.appVersion)) return 'current'
   const release = await Api.Anon.selectLatestVersion({appVersion: installed.appVersion, sysType: SysType.ios})
   return !failed(release) && storeHasRelease(offered, release) ? release : undefined
 }
@@ -45,6 +46,7 @@ export async function checkUpgrade({asked = false} = {}) {
   try {
     const finding = Platform.OS === 'web' ? 'current' : await (Platform.OS === 'ios' ? findOnIos() : findOnAndroid())
     if (finding === 'current' && asked) showToast('您当前是最新版本')
+    if (finding === 'unknown' && asked) showToast('暂时无法检查更新，请稍后再试')
     if (typeof finding === 'object') await offer(finding)
   } finally {
     checking = false

@@ -7,6 +7,7 @@ const at = (licStatus: number) => ({entLicenseId: 1, licStatus})
 test.each<RightCase>([
   ['adding', mayAdd, ['member:certMag:commitLicense']],
   ['deleting', can => mayDelete(at(3), can), ['member:certMag:delLicense']],
+  ['deleting the business licence', can => mayDelete({...at(3), licType: 2}, can), 'never'],
   ['changing', can => mayChange(at(1), can), ['member:certMag:updateLicense']],
   ['anything on a deleted one', can => mayDelete(at(4), can) || mayChange(at(4), can), 'never'],
 ])('the rights behind %s', (_, decide, needed) => expect(rightsBehind(decide)).toEqual(needed))

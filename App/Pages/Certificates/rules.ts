@@ -1,6 +1,6 @@
 import {filled} from '@/Data/useForm'
 import type {Uploaded} from '@/Service/records/files'
-import {type EntLicense, type LicenseEntries, LicenseStatus} from '@/Service/records/profile'
+import {type EntLicense, type LicenseEntries, LicenseKind, LicenseStatus} from '@/Service/records/profile'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import type {Check} from '@/Utils/checks'
@@ -19,7 +19,9 @@ export const statusTag = ({licStatus}: EntLicense) =>
 const stands = ({licStatus}: EntLicense) => !is(licStatus, LicenseStatus.deleted)
 
 export const mayAdd = (can: Can) => can('member:certMag:commitLicense')
-export const mayDelete = (certificate: EntLicense, can: Can) => stands(certificate) && can('member:certMag:delLicense')
+/** The business licence belongs to the certification. */
+export const mayDelete = (certificate: EntLicense, can: Can) =>
+  stands(certificate) && !is(certificate.licType, LicenseKind.basic) && can('member:certMag:delLicense')
 export const mayChange = (certificate: EntLicense, can: Can) =>
   stands(certificate) && can('member:certMag:updateLicense')
 

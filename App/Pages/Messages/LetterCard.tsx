@@ -6,7 +6,6 @@ import {Card, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {type Letter, Readed, SentType} from '@/Service/records/letter'
-import {openRouteLink} from '@/State/routeLink'
 import {Colors, tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {is} from '@/Utils/codes'
@@ -17,7 +16,10 @@ const emblems = new Map<number, {Icon: typeof Bell; tone: keyof typeof tones}>([
   [SentType.system, {Icon: Bell, tone: 'orange'}],
 ])
 
-export function LetterCard({letter, onOpen}: {letter: Letter; onOpen: () => unknown}) {
+type Props = {letter: Letter; onOpen: () => unknown; onFollow: () => unknown}
+
+/** `onFollow` is for the link in its text. */
+export function LetterCard({letter, onOpen, onFollow}: Props) {
   const unread = is(letter.readed, Readed.unread)
   const emblem = emblems.get(letter.sentType)
   return (
@@ -42,7 +44,7 @@ export function LetterCard({letter, onOpen}: {letter: Letter; onOpen: () => unkn
           lines={2}
           size="note"
           color={unread ? 'gray6' : 'gray9'}
-          onLinkPress={() => openRouteLink(letter.phoneUrl ?? '')}
+          onLinkPress={onFollow}
         />
       </Card>
     </Tap>

@@ -12,6 +12,7 @@ import {failed} from '@/Service/answer'
 import {type Letter, Readed, SentType} from '@/Service/records/letter'
 import {useFocus} from '@/State/focus'
 import {navigator, tabs} from '@/State/navigator'
+import {openRouteLink} from '@/State/routeLink'
 import {useCan, useSignedIn} from '@/State/signedIn'
 import {LetterCard} from './LetterCard'
 import {mayMarkAllRead} from './rights'
@@ -48,9 +49,16 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
     recount()
   }
 
-  async function open({messageId}: Letter) {
-    const markRead = () => Api.Letter.updateLetter({messageId, readed: Readed.read})
-    if (await accepted(markRead, {loading: '加载中'})) navigator.navigate('MessageDetails', {item: messageId})
+  const markRead = ({messageId}: Letter) =>
+    accepted(() => Api.Letter.updateLetter({messageId, readed: Readed.read}), {loading: '加载中'})
+
+  async function open(letter: Letter) {
+    if (await markRead(letter)) navigator.navigate('MessageDetails', {item: letter.messageId})
+  }
+
+  async function follow(letter: Letter) {
+    await markRead(letter)
+    openRouteLink(letter.phoneUrl ?? '')
   }
 
   async function markAllRead() {
@@ -76,7 +84,7 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
       <PagedList
         list={list}
         onRefresh={recount}
-        card={letter => <LetterCard letter={letter} onOpen={() => open(letter)} />}
+        card={letter => <LetterCard letter={letter} onOpen={() => open(letter)} onFollow={() => follow(letter)} />}
       />
     </Page>
   )

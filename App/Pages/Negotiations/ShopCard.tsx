@@ -4,6 +4,7 @@ import {Actions} from '@/Kit/Button'
 import type {Side} from '@/Service/records/common'
 import {type NegotiationKind, type NegotiationRow, turnOf} from '@/Service/records/negotiation'
 import {navigator} from '@/State/navigator'
+import {permitted} from '@/State/permitted'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
@@ -21,7 +22,9 @@ export function ShopCard({side, kind, negotiation}: Props) {
   const {agree, cancel} = answersAllowed(side, 'listing', can)
 
   function toDetail() {
-    if (mayOpenNegotiation(side, kind, can)) navigator.navigate(detailRoute, kind === 'purchase' ? {id, purId} : {id})
+    permitted(mayOpenNegotiation(side, kind, can), () =>
+      navigator.navigate(detailRoute, kind === 'purchase' ? {id, purId} : {id}),
+    )
   }
 
   return (

@@ -10,6 +10,7 @@ import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import {OrderStage, type TrdOrder} from '@/Service/records/order'
 import {navigator} from '@/State/navigator'
+import {permitted} from '@/State/permitted'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {withoutYear} from '@/Utils/dates'
@@ -38,8 +39,9 @@ async function confirmFromList({trdOrderId}: TrdOrder) {
 export function OrderItem({side, order, onChanged}: Props) {
   const can = useCan()
   const openDetail = () =>
-    mayOpenOrder(side, can) &&
-    navigator.navigate(side === 'buy' ? 'BuyOrderDetail' : 'SaleOrderDetail', {id: order.trdOrderId})
+    permitted(mayOpenOrder(side, can), () =>
+      navigator.navigate(side === 'buy' ? 'BuyOrderDetail' : 'SaleOrderDetail', {id: order.trdOrderId}),
+    )
   return (
     <DealCard
       tag={<Tag {...kindTag(order)} />}

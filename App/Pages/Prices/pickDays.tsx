@@ -20,7 +20,7 @@ function Range({initial, min, today, close}: {initial: string[]; min: string; to
     <SheetBody
       actions={[
         {text: '取消', look: 'plain', run: () => close()},
-        {text: '确认', run: () => close(days)},
+        {text: '确认', disabled: days.length < 2, run: () => close(days)},
       ]}>
       <MonthCalendar
         opensOn={initial[0] ?? today}

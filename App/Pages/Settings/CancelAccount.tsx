@@ -127,16 +127,16 @@ function ask(title: string, message: ReactNode, ok = '确认') {
 async function warnOnEntry(applying: boolean) {
   const user = getUserInfo()
   const screen = topScreen()
-  let goesOn: boolean | undefined
   if (mayRequestCertificationRemoval(user)) {
-    goesOn = await ask(
+    const goesOn = await ask(
       '温馨提示',
       '非常抱歉，您目前尚未解除会员认证。请您在进行账户注销之前，先解除会员认证以确保流程的顺利进行。感谢您的理解与配合。注销处理时效最长不超过15个工作日',
       '解除认证',
     )
     if (goesOn) navigator.navigate('MCertificationHome')
+    else screen.leave()
   } else if (applying && isPremium(user)) {
-    goesOn = await ask(
+    const goesOn = await ask(
       '确认提示',
       <Text size="large" color="gray6" align="center">
         尊敬的高级会员您好，如您确定注销账户，您办理的高级会员服务也将同步终止，且您已经扣除的费用不予退还和补偿，请确认后操作。如您有任何疑问，可拨打{' '}
@@ -146,8 +146,8 @@ async function warnOnEntry(applying: boolean) {
         联系客服。
       </Text>,
     )
+    if (goesOn === false) screen.leave()
   }
-  if (goesOn === false) screen.leave()
 }
 
 function Notice() {

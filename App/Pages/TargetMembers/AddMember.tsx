@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {MemberChoice} from '@/Components/Member/MemberRow'
 import {run} from '@/Data/run'
+import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
 import {Tick} from '@/Kit/CheckBox'
 import {Row} from '@/Kit/Layout'
@@ -12,9 +13,9 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
-import {everyGroup, type FoundMember, type FriendGroup} from '@/Service/records/friends'
+import {everyGroup, type FoundMember} from '@/Service/records/friends'
 import {showToast} from '@/State/feedback'
-import {navigator} from '@/State/navigator'
+import {navigator, to} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
@@ -24,8 +25,15 @@ import {between, NameSearch, ticked} from './parts'
 export function AddMember() {
   const [found, setFound] = useState<FoundMember>()
   const [wanted, setWanted] = useState(true)
-  const [groups, setGroups] = useState<FriendGroup[]>([])
-  const [groupIds, setGroupIds] = useState<Id[]>([])
+  const listed = useLoad({
+    load: () => Api.Member.getFriendGroupList({}, everyGroup),
+    enabled: Boolean(found),
+    quiet: true,
+  })
+  const groups = listed.data?.content ?? []
+  const [chosen, setChosen] = useState<Id[]>([])
+  // One may have been deleted since.
+  const groupIds = chosen.filter(id => groups.some(({groupId}) => groupId === id))
   const member = {friendName: found?.entName, contactName: found?.contactName, phone: found?.phone}
 
   async function search(entName: string) {
@@ -33,16 +41,13 @@ export function AddMember() {
     if (failed(answer)) return
     if (!answer.entId) return showToast(answer.message ?? '未找到该会员')
     setFound(answer)
-    const listed = await Api.Member.getFriendGroupList({}, everyGroup)
-    if (failed(listed)) return
-    setGroups(listed.content ?? [])
-    setGroupIds([])
+    setChosen([])
   }
 
   async function save() {
     if (!wanted) return showToast('请先选择会员分组')
     const friend = {friendEntId: found?.entId, ...member, entId: getUserInfo()?.entId, groupIds}
-    if (!failed(await run(() => Api.Member.addFriend(friend), {done: '添加成功'}))) navigator.navigate('MemberList')
+    await run(() => Api.Member.addFriend(friend), {done: '添加成功', leaveFor: to('MemberList')})
   }
 
   return (
@@ -64,18 +69,18 @@ export function AddMember() {
             right={<TextButton text="编辑分组" onPress={() => navigator.navigate('EditGroup')} />}>
             <Row wrap spread>
               {groups.map(({groupId, groupName}) => {
-                const chosen = groupIds.includes(groupId)
+                const isChosen = groupIds.includes(groupId)
                 return (
                   <Tap
                     key={groupId}
                     role="checkbox"
-                    aria-checked={chosen}
-                    onPress={() => setGroupIds(ticked(groupIds, groupId, !chosen))}
-                    style={[styles.chip, chosen && styles.chosen]}>
+                    aria-checked={isChosen}
+                    onPress={() => setChosen(ticked(groupIds, groupId, !isChosen))}
+                    style={[styles.chip, isChosen && styles.chosen]}>
                     <Text color="word" fill lines={1}>
                       {groupName}
                     </Text>
-                    <Tick checked={chosen} />
+                    <Tick checked={isChosen} />
                   </Tap>
                 )
               })}

@@ -4,6 +4,7 @@ import {StyleSheet} from 'react-native'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {IconButton, TextButton} from '@/Kit/Button'
+import {confirm} from '@/Kit/dialogs'
 import {Input} from '@/Kit/Input'
 import {Card, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -12,8 +13,7 @@ import {Text} from '@/Kit/Text'
 import {plainText} from '@/Kit/textInput'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import type {Id} from '@/Service/records/common'
-import {everyGroup} from '@/Service/records/friends'
+import {everyGroup, type FriendGroup} from '@/Service/records/friends'
 import {showToast} from '@/State/feedback'
 import {useCan} from '@/State/signedIn'
 import {Helpers} from '@/Theme/Helpers'
@@ -32,7 +32,9 @@ export function EditGroup() {
   const rename = (place: number, typed: string) =>
     setNames(names.map((name, at) => (at === place ? (plainText(typed) ?? name) : name)))
 
-  async function remove(groupId: Id) {
+  async function remove({groupId, groupName}: FriendGroup) {
+    const question = {title: `确定删除分组“${shown(groupName)}”？`, message: '组内会员仍是您的定向会员'}
+    if (!(await confirm({...question, ok: '继续删除', cancel: '暂不删除', cautious: true}))) return
     if (!failed(await run(() => Api.Member.deleteFriendGroup({groupId}), {done: '删除成功'}))) stored.reload()
   }
 
@@ -62,14 +64,14 @@ export function EditGroup() {
           />
         </GroupCard>
       ))}
-      {groups.map(({groupId, groupName, friendNumber}) => (
+      {groups.map(group => (
         <GroupCard
-          key={groupId}
-          name={groupName}
-          count={friendNumber}
-          onRemove={may.deleteGroup && (() => remove(groupId))}>
+          key={group.groupId}
+          name={group.groupName}
+          count={group.friendNumber}
+          onRemove={may.deleteGroup && (() => remove(group))}>
           <Text size="large" color="word" bold fill lines={1}>
-            {groupName}
+            {group.groupName}
           </Text>
         </GroupCard>
       ))}

@@ -7,7 +7,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
 import {everyGroup} from '@/Service/records/friends'
-import {topScreen, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 
 async function loadGroups(friendEntId?: Id) {
   const groups = await Api.Member.getFriendGroupList({friendEntId}, everyGroup)
@@ -24,9 +24,7 @@ export function EditTheFriendGroup() {
   const groups = useLoadedForm<Ticks<Id>>({load: () => loadGroups(friendEntId), quiet: true})
 
   async function save(groupIdList: Id[]) {
-    const screen = topScreen()
-    if (!failed(await run(() => Api.Member.editFriendGroup({friendEntId, groupIdList}), {done: '保存成功'})))
-      screen.leave()
+    await run(() => Api.Member.editFriendGroup({friendEntId, groupIdList}), {done: '保存成功', leave: true})
   }
 
   return (

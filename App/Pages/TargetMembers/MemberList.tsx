@@ -36,24 +36,29 @@ const longList = 10
 export function MemberList() {
   const may = memberRights(useCan())
   const [tab, setTab] = useState(0)
-  useFocus(() => setTab(0))
+  // On leaving, so that a return does not first ask for a group that has been deleted meanwhile.
+  useFocus(() => () => setTab(0))
+  const [friendName, setFriendName] = useState('')
   const groups = useLoad({load: () => Api.Member.getFriendGroupList({}, everyGroup), quiet: true}).data?.content ?? []
   const groupId = groups[tab - 1]?.groupId
+  const isPaged = groupId === undefined || groupId === blackList
   const list = usePagedList({
-    key: groupId,
+    key: [groupId, friendName],
     load: page =>
-      groupId === blackList
-        ? Api.Member.getUserFriendList({blackType: Flag.yes}, newestFirst(page))
+      isPaged
+        ? Api.Member.getUserFriendList(
+            {blackType: groupId && Flag.yes, friendName: friendName || undefined},
+            newestFirst(page),
+          )
         : loadMembers(groupId, page),
   })
-  // A search narrows the rows that are there, until others are loaded.
-  const [search, setSearch] = useState<{name: string; among: UserFriend[]}>()
-  const found = search?.among === list.rows && list.rows.filter(({friendName}) => friendName === search.name)
-  const isLong = (groupId === undefined || groupId === blackList) && list.total >= longList
+  // A group's members come whole.
+  const rows = isPaged ? list.rows : list.rows.filter(member => shown(member.friendName).includes(friendName))
+  const isLong = isPaged && list.total >= longList
 
   const header = (
     <>
-      <NameSearch placeholder="请输入会员名" onSearch={name => setSearch({name, among: list.rows})} />
+      <NameSearch placeholder="请输入会员名" onSearch={setFriendName} />
       <Row gap={0} style={styles.tabs}>
         <View style={Helpers.fill}>
           <Tabs tabs={['全部', ...groups.map(({groupName}) => shown(groupName))]} tab={tab} onTab={setTab} />
@@ -66,7 +71,7 @@ export function MemberList() {
   )
   const end = (
     <Text size="small" color="gray9" align="center" style={styles.end}>
-      {isLong && !found ? '暂无更多数据' : ''}
+      {isLong ? '暂无更多数据' : ''}
     </Text>
   )
   const add =
@@ -77,8 +82,8 @@ export function MemberList() {
   return (
     <Page title="定向会员" header={header} actions={[add]}>
       <PagedList
-        list={found ? {...list, rows: found, more: async () => {}} : list}
-        footer={list.hasMore && !found ? undefined : end}
+        list={{...list, rows}}
+        footer={list.hasMore ? undefined : end}
         card={member => <Friend member={member} onDeleted={list.restart} />}
       />
     </Page>

@@ -13,6 +13,7 @@ import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
 import type {TodayBill, TodaySettItem} from '@/Service/records/today'
 import {navigator} from '@/State/navigator'
+import {permitted} from '@/State/permitted'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
@@ -31,7 +32,12 @@ export function TodayDelivery({side}: {side: Side}) {
     <DayList
       loaded={deliveries}
       rows={deliveries.data ?? []}
-      card={item => <DeliveryCard item={item} onOpen={() => route && navigator.navigate(route, {conId: item.conId})} />}
+      card={item => (
+        <DeliveryCard
+          item={item}
+          onOpen={() => permitted(route, () => navigator.navigate(route!, {conId: item.conId}))}
+        />
+      )}
     />
   )
 }

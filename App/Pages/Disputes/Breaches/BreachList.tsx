@@ -15,6 +15,7 @@ import type {Side} from '@/Service/records/common'
 import {newestFirst, SideCode} from '@/Service/records/common'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
+import {permitted} from '@/State/permitted'
 import {useCan} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {byCode} from '@/Utils/codes'
@@ -85,7 +86,7 @@ function BreachItem({side, breach}: {side: Side; breach: Renege}) {
   const can = useCan()
   const mayOpen = mayOpenBreach(side, can)
   const isDecided = !isUndecided(breach)
-  const open = () => mayOpen && navigator.navigate(sides[side].breach, {id: breach.id})
+  const open = () => permitted(mayOpen, () => navigator.navigate(sides[side].breach, {id: breach.id}))
   const topUp = () => (breach.dissent ? navigator.open(topUpPage(side, breach)) : showToast('数据异常,请联系管理员'))
   return (
     <CaseCard

@@ -118,9 +118,11 @@ function sellerHandles(objection: Objection, user: Account, can: Can) {
 
 export function cardButtonOf(side: Side, objection: Objection, user: Account, can: Can) {
   const {isOpen, midCleared} = factsOf(objection)
-  if (side === 'buy') return isOpen && midCleared && isCleared(objection.addApprovalFlag) ? '处理' : '查看'
-  if (isOpen && sellerHandles(objection, user, can)) return '处理'
-  return can('sale:dissentManager:getRestDisManageById') ? '查看' : undefined
+  const handles =
+    side === 'buy' ? midCleared && isCleared(objection.addApprovalFlag) : sellerHandles(objection, user, can)
+  const maySee = can(`${side}:dissentManager:getRestDisManageById`)
+  if (isOpen && handles && (maySee || side === 'sale')) return '处理'
+  return maySee ? '查看' : undefined
 }
 
 export const maySeeItsBreach = (side: Side, {renegeNo}: Objection, can: Can) =>

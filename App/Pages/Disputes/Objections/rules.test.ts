@@ -107,7 +107,8 @@ test.each<[Side, Deed, Changes, string]>([
 
 // biome-ignore format: one case a line
 test.each<[Side, Changes, keyof typeof users, RegExp, string | undefined]>([
-  ['buy', {}, 'main', /^$/, '处理'],
+  ['buy', {}, 'main', /ById/, '处理'],
+  ['buy', {}, 'main', /approval/, undefined],
   ['buy', raisingAwaited, 'main', /./, '查看'],
   ['sale', {}, 'trader', /./, '处理'],
   ['sale', {}, 'auditor', /./, '查看'],

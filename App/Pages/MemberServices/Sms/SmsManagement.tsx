@@ -39,12 +39,12 @@ export function SmsManagement() {
   const mayEdit = mayEditSms(useCan())
   const [tab, setTab] = useState(0)
   const [editing, setEditing] = useState(false)
-  const settings = useLoadedForm({load: loadSettings, on: 'focus'})
+  // What has been switched and not yet saved outlasts a look at another screen.
+  const settings = useLoadedForm({load: loadSettings, on: 'focus', enabled: !editing})
 
   function cancel(form: Form<Settings>) {
     form.set({draft: form.get().saved})
     setEditing(false)
-    return settings.reload()
   }
 
   async function save(form: Form<Settings>) {

@@ -5,6 +5,7 @@ import {Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import type {BuyerSign} from '@/Service/records/buyerSign'
 import {navigator} from '@/State/navigator'
+import {permitted} from '@/State/permitted'
 import {useCan} from '@/State/signedIn'
 import {shown} from '@/Utils/words'
 import {mayOpenSignUp} from './rights'
@@ -14,9 +15,7 @@ export function BidItem({sign}: {sign: BuyerSign}) {
   const can = useCan()
   const {label, color, time} = standingOf(sign)
 
-  function toDetail() {
-    if (mayOpenSignUp(can)) navigator.navigate('BidDetail', detailParams(sign))
-  }
+  const toDetail = () => permitted(mayOpenSignUp(can), () => navigator.navigate('BidDetail', detailParams(sign)))
 
   return (
     <DealCard

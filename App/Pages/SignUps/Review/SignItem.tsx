@@ -2,6 +2,7 @@ import {DealCard, DealFoot, DealState, DealSum} from '@/Components/Deal/DealCard
 import {DealGoods} from '@/Components/Deal/DealGoods'
 import type {ReviewedSign} from '@/Service/records/signUp'
 import {navigator} from '@/State/navigator'
+import {permitted} from '@/State/permitted'
 import {useCan} from '@/State/signedIn'
 import {withoutYear} from '@/Utils/dates'
 import {shown} from '@/Utils/words'
@@ -13,7 +14,7 @@ export function SignItem({sign}: {sign: ReviewedSign}) {
   const state = stateOf(sign)
 
   function toDetail() {
-    if (mayOpenSignUp(can)) navigator.navigate('SignConfirmDetail', {id: sign.signId})
+    permitted(mayOpenSignUp(can), () => navigator.navigate('SignConfirmDetail', {id: sign.signId}))
   }
 
   return (
