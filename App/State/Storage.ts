@@ -4,18 +4,36 @@ import {secureStore} from '@/Device/secureStore'
 /** Everything that the device keeps. */
 // biome-ignore format: one line a subject
 type StoredKey =
-  | 'environment' | 'activeIndex' | 'registerId' | 'rejectTime'
+  | 'installed' | 'environment' | 'activeIndex' | 'registerId' | 'rejectTime'
   | 'loginInfo' | 'hallToken' | 'userInfo' | 'memberEndTime' | 'newMenuList' | 'btnMenuList' | 'treeList' | 'routers'
   | 'homeShowGuide' | 'homeShowGuideSupermarket' | 'mineShowGuide' | 'explainRule'
   | 'searchData' | 'screenTime' | 'payMarginWay' | 'doubts'
 
-/** What outlives a logout: a refused location request, a guide that was seen, sends whose end is unknown. */
-const ofPhone: StoredKey[] = ['rejectTime', 'homeShowGuideSupermarket', 'doubts']
+/**
+ * What outlives a logout: the phone's name for push notices, a refused location request, a guide that was seen, sends
+ * whose end is unknown.
+ */
+const ofPhone: StoredKey[] = ['installed', 'registerId', 'rejectTime', 'homeShowGuideSupermarket', 'doubts']
 
-const secretKeys: StoredKey[] = ['loginInfo', 'hallToken']
+const secretKeys: StoredKey[] = ['loginInfo', 'hallToken', 'userInfo']
 const storeOf = (key: StoredKey) => (secretKeys.includes(key) ? secureStore : AsyncStorage)
 
-let last: Promise<unknown> = Promise.resolve()
+const emptySecureStore = () => Promise.all(secretKeys.map(key => secureStore.removeItem(key)))
+
+/**
+ * iOS keeps its secure storage when the app is deleted: what a new installation finds there is an earlier owner's. And
+ * earlier versions kept the user in the ordinary storage.
+ */
+async function settleIn() {
+  if (secureStore === AsyncStorage) return
+  const user = await AsyncStorage.getItem('userInfo')
+  if (user !== null) await secureStore.setItem('userInfo', user)
+  else if ((await AsyncStorage.getItem('installed')) === null) await emptySecureStore()
+  await AsyncStorage.setItem('installed', '1')
+  await AsyncStorage.removeItem('userInfo')
+}
+
+let last: Promise<unknown> = settleIn().catch(error => console.warn('The secure store failed:', String(error)))
 
 /** Operations take effect in the order in which they were issued, awaited or not. */
 function inTurn<Result>(operation: () => Promise<Result>) {
@@ -27,7 +45,7 @@ function inTurn<Result>(operation: () => Promise<Result>) {
   return result
 }
 
-/** The device's key-value store. Tokens lie in the phone's secure storage, behind the same operations. */
+/** The device's key-value store. Tokens and identities lie in the phone's secure storage, behind the same operations. */
 export const Storage = {
   /** A key that was never written reads as null. */
   get: <Value>(key: StoredKey) =>
@@ -43,7 +61,7 @@ export const Storage = {
   /** Forgets the member, and leaves what belongs to the phone. */
   clearAll: () =>
     inTurn(async () => {
-      await Promise.all(secretKeys.map(key => secureStore.removeItem(key)))
+      await emptySecureStore()
       const keys = await AsyncStorage.getAllKeys()
       await AsyncStorage.multiRemove(keys.filter(key => !ofPhone.includes(key as StoredKey)))
     }),

@@ -3,7 +3,7 @@ import {setImmediate as nextTurn, setTimeout as pause} from 'node:timers/promise
 import vm from 'node:vm'
 import type {navigator} from '@/State/navigator'
 import {storeAtStart} from '../support/storeAtStart'
-import type {Host, Os} from './native/host'
+import {type Host, inKeychain, type Os} from './native/host'
 import {installNative} from './native/install'
 import {isCovered, textOf, type View} from './native/views'
 
@@ -23,7 +23,12 @@ export const compile = (file: string) => new vm.Script(readFileSync(file, 'utf8'
 type Timer = {call: () => void; due: number; every?: number}
 
 export type Setting = {os: Os; bundle: vm.Script; locate: Host['locate']}
-export type Start = {username?: string; modules?: Host['modules']}
+export type Start = {
+  username?: string
+  /** The app was deleted while the member was signed in; iOS has kept its keychain. */
+  reinstalled?: boolean
+  modules?: Host['modules']
+}
 
 const isShown = (view?: View): boolean =>
   !view || (!isCovered(view) && view.node?.props.display !== 'none' && isShown(view.parent))
@@ -42,8 +47,9 @@ export class HeadlessPhone {
   private lastTimer = 0
   private now = 0
 
-  constructor({os, bundle, locate}: Setting, {username, modules}: Start) {
-    const store = new Map(storeAtStart(username))
+  constructor({os, bundle, locate}: Setting, {username, reinstalled, modules}: Start) {
+    const stored = storeAtStart(username)
+    const store = new Map(reinstalled ? stored.map(([key, value]) => [inKeychain(key), value]) : stored)
     asHermes.runInContext(this.global)
     this.native = installNative(this.global, {
       os,

@@ -43,6 +43,14 @@ test('a logout leaves no file of the member, and nothing of it was ever logged',
   expect(phone.systemLog.join()).not.toMatch(/https?:/)
 })
 
+test('an update leaves the member signed in, and a new installation nobody', async ({launch}) => {
+  for (const reinstalled of [false, true]) {
+    const phone = await launch({username: 'buyer', reinstalled})
+    await phone.open('Footer', {index: 4})
+    expect(phone.texts().includes('登录/注册')).toBe(reinstalled)
+  }
+})
+
 test('with the module, a poster is uploaded under its own name, and only for an installed WeChat', async ({launch}) => {
   let installed = false
   const scenes: number[] = []

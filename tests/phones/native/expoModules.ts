@@ -1,5 +1,5 @@
 // The native parts of Expo's libraries. Every permission is granted.
-import type {Host} from './host'
+import {type Host, inKeychain} from './host'
 import type {Network} from './network'
 
 /** Notes that the app has handed something to the system, which answers with `result`. */
@@ -137,9 +137,9 @@ export function expoGlobal({os, store, pick}: Host, network: Network, noted: Not
     },
     ExpoNetwork: {getNetworkStateAsync: async () => ({type: 'WIFI'})},
     ExpoSecureStore: {
-      getValueWithKeyAsync: async (key: string) => store.getItem(key),
-      setValueWithKeyAsync: async (value: string, key: string) => store.setItem(key, value),
-      deleteValueWithKeyAsync: async (key: string) => store.removeItem(key),
+      getValueWithKeyAsync: async (key: string) => store.getItem(inKeychain(key)),
+      setValueWithKeyAsync: async (value: string, key: string) => store.setItem(inKeychain(key), value),
+      deleteValueWithKeyAsync: async (key: string) => store.removeItem(inKeychain(key)),
     },
     ExpoSharing: {shareAsync: noted('share')},
     ExpoStatusBar: {},

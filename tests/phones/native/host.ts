@@ -2,6 +2,10 @@ export type Os = 'android' | 'ios'
 
 export type Size = {width: number; height: number}
 
+/** The host has one store for both of the phone's; these are the names of the secure one. */
+export const keychain = 'keychain.'
+export const inKeychain = (key: string) => keychain + key
+
 /** What the stand-in needs of the place where it runs: a Node process or a page. */
 export type Host = {
   os: Os

@@ -1,7 +1,7 @@
 // What a phone gives a bundle before it runs. Only the native modules named here exist.
 import {animatedModule} from './animations'
 import {expoGlobal, type Noted} from './expoModules'
-import {guarded, type Host} from './host'
+import {guarded, type Host, inKeychain, keychain} from './host'
 import {createNetwork} from './network'
 import {createRenderer} from './renderer'
 
@@ -39,7 +39,11 @@ function asyncStorage({store}: Host) {
       for (const key of keys) store.removeItem(key)
       answer(done)
     },
-    getAllKeys: (done: Done) => answer(done, store.keys()),
+    getAllKeys: (done: Done) =>
+      answer(
+        done,
+        store.keys().filter(key => !key.startsWith(keychain)),
+      ),
   }
 }
 
@@ -61,7 +65,13 @@ function timerGlobals(host: Host) {
 
 /** Fills the global object of a bundle. Run the bundle next, and then `launch`. */
 export function installNative(global: object, host: Host) {
-  const {os, screen, insets} = host
+  const {os, screen, insets, store} = host
+  // The tests sign a member in on a phone whose app is of an earlier version: only the token was in the keychain.
+  const token = store.getItem('loginInfo')
+  if (token) {
+    store.setItem(inKeychain('loginInfo'), token)
+    store.removeItem('loginInfo')
+  }
   const bundle = global as BundleGlobals
   const emit = guarded(host, (name: string, event?: unknown) => bundle.__rctDeviceEventEmitter.emit(name, event))
   const renderer = createRenderer(host)
