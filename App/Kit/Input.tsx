@@ -1,4 +1,4 @@
-import type {ComponentRef, Ref} from 'react'
+import {type ComponentRef, type Ref, useState} from 'react'
 import {StyleSheet, TextInput, type TextInputProps} from 'react-native'
 import {revealFocusedField} from '@/Device/focusedField'
 import {Colors} from '@/Theme/Colors'
@@ -13,8 +13,20 @@ export type InputProps = TextInputProps & {
   accept?: RegExp
 }
 
-/** Named by its placeholder unless given an `aria-label`. */
-export function Input({accept, onChangeText, onFocus, style, ...rest}: InputProps) {
+/**
+ * Named by its placeholder unless given an `aria-label`. In a decimal field "10." is a 10 on its way to 10.5: the
+ * point stays in the field, and nobody else ever sees it.
+ */
+export function Input({accept, value, onChangeText, onFocus, style, ...rest}: InputProps) {
+  const [pointAfter, setPointAfter] = useState<string>()
+
+  function change(text: string) {
+    if (accept && !accept.test(text)) return
+    const entry = rest.inputMode === 'decimal' ? text.replace(/(\d)\.$/, '$1') : text
+    setPointAfter(entry === text ? undefined : entry)
+    onChangeText?.(entry)
+  }
+
   return (
     <TextInput
       allowFontScaling={false}
@@ -22,9 +34,8 @@ export function Input({accept, onChangeText, onFocus, style, ...rest}: InputProp
       autoCorrect={false}
       aria-label={rest.placeholder}
       placeholderTextColor={Colors.gray9}
-      onChangeText={text => {
-        if (!accept || accept.test(text)) onChangeText?.(text)
-      }}
+      value={value !== undefined && value === pointAfter ? `${value}.` : value}
+      onChangeText={change}
       onFocus={event => {
         revealFocusedField()
         onFocus?.(event)

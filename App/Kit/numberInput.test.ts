@@ -6,7 +6,9 @@ const malformed = '数字输入有误'
 
 test.each([
   ['digit', '', '', undefined],
-  ['digit', '1.', '1.', undefined],
+  ['digit', '1,234.50', '1234.50', undefined],
+  ['digit', ' 1 234 ', '1234', undefined],
+  ['digit', '12,34', '12', undefined],
   ['digit', '0.05', '0.05', undefined],
   ['digit', '1.234', '1.23', malformed],
   ['digit', '1.005', '1.01', malformed],
@@ -21,7 +23,8 @@ test.each([
   ['digitMoretwo', '01.5', '01.5', undefined],
   ['digitMoretwo', '1.2346', '1.235', malformed],
   ['positiveInteger', '0', '', '请输入大于零的整数'],
-  ['positiveInteger', '12.', '12', malformed],
+  ['positiveInteger', '12,000', '12000', undefined],
+  ['positiveInteger', '12.5', '12', malformed],
   ['onlyPositiveInteger', '0', '0', undefined],
   ['onlyPositiveInteger', '-1', '', '只能输入正整数'],
   ['RemoveDecimals', '012', '012', malformed],

@@ -13,11 +13,20 @@ type Rule = {
   silent?: boolean
 }
 
-const aNumber = /^\s*[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?\s*$/i
+/** What is pasted may be printed for people: "1,234.50". */
+const inThousands = /^[+-]?\d{1,3}(,\d{3})+(\.\d*)?$/
+
+function plain(typed: string) {
+  const text = typed.replace(/\s/g, '')
+  return inThousands.test(text) ? text.replaceAll(',', '') : text
+}
+
+const aNumber = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i
 
 function cleaner({whole, aboveZero, tooSmall, isMalformed, repair, silent}: Rule) {
   const tell = (toast: string) => silent || showToast(toast)
-  return (text: string): string => {
+  return (typed: string): string => {
+    const text = plain(typed)
     const isNumber = aNumber.test(text)
     const value = isNumber ? Number(text) : whole ? Number.parseInt(text, 10) : Number.parseFloat(text)
     if (!Number.isFinite(value) || (!isNumber && value === 0)) return ''
@@ -32,8 +41,7 @@ function cleaner({whole, aboveZero, tooSmall, isMalformed, repair, silent}: Rule
   }
 }
 
-/** A text that ends in its point is still being typed. */
-const unless = (pattern: RegExp) => (text: string) => !text.endsWith('.') && !pattern.test(text)
+const unless = (pattern: RegExp) => (text: string) => !pattern.test(text)
 
 const rounded = (decimals: number) => (text: string) => {
   const number = roundTo(text, decimals)
@@ -42,7 +50,7 @@ const rounded = (decimals: number) => (text: string) => {
 
 const decimal = {tooSmall: '请输入大于零的数字'}
 const money = {...decimal, isMalformed: unless(/^(0|[1-9]\d*)(\.\d{1,2})?$/), repair: rounded(2)}
-const noPoint = {whole: true, isMalformed: (text: string) => text.endsWith('.'), repair: Number}
+const noPoint = {whole: true, isMalformed: unless(/^\d+$/), repair: (text: string) => Math.trunc(Number(text))}
 
 /** Money: rounds to two decimals. */
 export const digit = cleaner(money)

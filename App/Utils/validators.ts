@@ -8,6 +8,16 @@ export const email = matches(/^[\w.-]+@[a-zA-Z0-9-]+(\.[a-zA-Z0-9-]+)*\.[a-zA-Z0
 export const qq = matches(/^[1-9]\d{4,14}$/)
 export const isWechatCode = matches(/^([a-zA-Z][\w-]{5,}|1\d{10})$/)
 
+/** What a Chinese name is written with: rare characters too, and the dot of 阿卜杜拉·买买提. */
+const inNames = '·\\u3007\\u3400-\\u4dbf\\u4e00-\\u9fff\\uf900-\\ufaff\\u{20000}-\\u{3ffff}'
+
+/** A person's name in Chinese. */
+export const chineseName = matches(new RegExp(`^[${inNames}]+$`, 'u'))
+/** A person's name, which may be a foreigner's. */
+export const personName = matches(new RegExp(`^[a-zA-Z${inNames}]+$`, 'u'))
+/** The name of a member: of a person or a company. */
+export const memberName = matches(new RegExp(`^[a-zA-Z\\d()（）${inNames}]+$`, 'u'))
+
 /** At least six letters and digits, with both kinds among them. */
 export const password = matches(/^(?!\d+$)(?![a-zA-Z]+$)[0-9A-Za-z]{6,}$/)
 export const loginPassword = matches(/^(?=.*[a-zA-Z])(?=.*\d).+$/)

@@ -1,5 +1,6 @@
 import type {Registration} from '@/Service/records/login'
 import type {Check} from '@/Utils/checks'
+import {memberName as isMemberName} from '@/Utils/validators'
 import {loginPasswordChecks, payPasswordChecks} from './passwordRules'
 
 export const emptyRegistration = {
@@ -18,7 +19,6 @@ export const emptyRegistration = {
 
 export type RegistrationForm = typeof emptyRegistration
 
-const memberNamePattern = /^[A-Za-z0-9\u4e00-\u9fa5()（）]+$/
 const emailPattern = /^[a-z0-9]([._\\-]*[a-z0-9])*@([a-z0-9][-a-z0-9]*[a-z0-9]\.){1,63}[a-z0-9]+$/
 
 export const accountNameCheck = (account: string): Check => [
@@ -35,7 +35,7 @@ export const accountChecks = (form: RegistrationForm): Check[] => [
 
 export const memberChecks = ({memberName, payPassword, payAgain}: RegistrationForm): Check[] => [
   [!memberName, '会员名不得为空'],
-  [!memberNamePattern.test(memberName), '禁止会员名输入特殊字符'],
+  [!isMemberName(memberName), '禁止会员名输入特殊字符'],
   ...payPasswordChecks({password: payPassword, again: payAgain}),
 ]
 

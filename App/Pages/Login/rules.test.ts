@@ -39,7 +39,7 @@ test.each<[Partial<RegistrationForm>, string | undefined]>([
   [{again: 'abc124'}, '两次输入密码不一致'],
   [{memberName: ''}, '会员名不得为空'],
   [{memberName: '恒泰 钢铁'}, '禁止会员名输入特殊字符'],
-  [{memberName: '二〇钢铁'}, '禁止会员名输入特殊字符'],
+  [{memberName: '二-钢铁'}, '禁止会员名输入特殊字符'],
   [{payPassword: ''}, '支付密码不得为空'],
   [{payPassword: '123', payAgain: ''}, '再次输入密码'],
   [{payPassword: '12345', payAgain: '12345'}, '支付密码长度必须是六位有效数字'],

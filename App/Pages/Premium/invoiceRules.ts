@@ -10,7 +10,7 @@ import {
 import {byCode, is} from '@/Utils/codes'
 import type {Numeric} from '@/Utils/decimal'
 import {formatNum} from '@/Utils/format'
-import {isHomePhone, isPhone, taxpayer} from '@/Utils/validators'
+import {isHomePhone, isPhone, memberName, taxpayer} from '@/Utils/validators'
 import {joined} from '@/Utils/words'
 
 export const invoiceItem = '渡鸥高级会员服务费'
@@ -61,7 +61,7 @@ const special = '禁止输入特殊字符'
 
 /** How each text is named in its toasts, what it must be, and what is said when it is not. */
 const formats: Record<TypedEntry, [name: string, fits: (text: string) => boolean, fault: string]> = {
-  companyName: ['发票抬头', text => /^[A-Za-z0-9\u4e00-\u9fa5()（）]+$/.test(text), special],
+  companyName: ['发票抬头', memberName, special],
   taxpayerIdentificationNumber: ['纳税人识别号', taxpayer, '输入有误'],
   registeredTel: ['联系电话', text => isPhone(text) || isHomePhone(text), '输入有误'],
   registeredAddr: ['公司地址', isPlain, special],

@@ -30,6 +30,7 @@ test.each<[Partial<Entries>, string | undefined, FormPlan]>([
   [{username: 'abcdef'}, '账号只能为6-12位数字字母组合', trading],
   [{username: 'abcdef1234567'}, '账号只能为6-12位数字字母组合', trading],
   [{traderRealName: '欧阳王小明明'}, tooLong, trading],
+  [{traderRealName: '阿卜杜拉·买买提'}, undefined, trading],
   [{traderRealName: '欧阳王小明明Li'}, undefined, editForms.staff],
   [{traderRealName: '王Li'}, '真实姓名只能输入中文', trading],
   [{traderRealName: '王 五'}, '请输入中文', editForms.staff],

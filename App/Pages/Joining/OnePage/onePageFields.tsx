@@ -1,4 +1,5 @@
 // The rows of the certification on one page. Its review screen shows the same ones, locked.
+
 import Camera from 'lucide-react-native/icons/camera'
 import {StyleSheet, View} from 'react-native'
 import {DocumentSample, type SampleKind} from '@/Components/Documents/DocumentSample'
@@ -22,7 +23,8 @@ import {isEnterprise, isPerson} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {isName, isStreet, type OnePage, type Slot} from './onePageRules'
+import {personName} from '@/Utils/validators'
+import {isStreet, type OnePage, type Slot} from './onePageRules'
 
 const slots: Record<Slot, {name: string; sample: SampleKind; captioned?: boolean}> = {
   mainLicUrl: {name: '营业执照', sample: 'licence'},
@@ -46,7 +48,7 @@ export function onePageFields({locked = false, hint}: {locked?: boolean; hint?: 
     name: NameFor<OnePage, string>,
     label: string,
     placeholder: string,
-    isPlain?: typeof isName,
+    isPlain?: typeof isStreet,
     most?: number,
   ) {
     if (locked) return shownField<OnePage>(label, page => page[name])
@@ -64,7 +66,7 @@ export function onePageFields({locked = false, hint}: {locked?: boolean; hint?: 
     ))
 
   const contact = (mostLetters?: number): Table<OnePage> => [
-    text('contactName', '联系人', '请输入联系人真实姓名', isName),
+    text('contactName', '联系人', '请输入联系人真实姓名', personName),
     regionField('regionName', '所在地', {required, locked, placeholder: locked ? '--' : undefined}),
     text('entAddrDetail', '详细地址', '请输入详细地址', isStreet, mostLetters),
   ]
@@ -85,9 +87,9 @@ export function onePageFields({locked = false, hint}: {locked?: boolean; hint?: 
       '实名认证',
       [
         pictures('营业执照', ['mainLicUrl'], '上传营业执照，快速创建企业'),
-        text('entGeneralName', '企业实名', '请输入企业实名', isName),
+        text('entGeneralName', '企业实名', '请输入企业实名', personName),
         text('taxRegistrationNo', '统一社会信用代码', '请输入统一社会信用代码'),
-        text('legalRep', '法人代表', '请输入法人代表', isName),
+        text('legalRep', '法人代表', '请输入法人代表', personName),
         pictures('上传个人身份证', ['idCardFrontUrl', 'idCardReverseUrl']),
         ...contact(),
       ],
@@ -98,7 +100,7 @@ export function onePageFields({locked = false, hint}: {locked?: boolean; hint?: 
       '实名认证',
       [
         pictures('上传个人身份证', ['idCardFrontUrl', 'idCardReverseUrl', 'idCardHandheldUrl']),
-        text('entGeneralName', '真实姓名', '请输入真实姓名', isName),
+        text('entGeneralName', '真实姓名', '请输入真实姓名', personName),
         text('idNo', '身份证号', '请输入身份证号'),
         ...contact(50),
       ],

@@ -27,7 +27,7 @@ test.each<[Partial<OnePage>, string | undefined]>([
   [{...without('authBookLicUrl'), regionName: ''}, '请上传企业授权书'],
   [{authType: 3, ...without('mainLicUrl')}, undefined],
   [{authType: 3, ...without('idCardHandheldUrl')}, '请上传手持身份证'],
-  [{authType: 3, entGeneralName: '阿·买'}, '真实姓名禁止输入特殊字符'],
+  [{authType: 3, entGeneralName: '阿-买'}, '真实姓名禁止输入特殊字符'],
   [{authType: 3, idNo: '130202197813150011'}, '请输入正确的身份证号'],
   [{entAddrDetail: '18-2号'}, '详细地址禁止输入特殊字符'],
 ])('case %#', (changes, toast) => expect(firstFailure(onePageChecks({...whole, ...changes}))).toBe(toast))

@@ -5,7 +5,7 @@ import {isEnterprise} from '@/Service/records/standing'
 import {AuthType} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
-import {UniformSocialCreditCode} from '@/Utils/validators'
+import {personName, UniformSocialCreditCode} from '@/Utils/validators'
 
 export type Slot = keyof AuthPictures
 
@@ -50,7 +50,6 @@ export function onePageBody({record, pictures, ...entries}: OnePage): UsrEntAuth
   }
 }
 
-export const isName = (text: string) => /^[a-zA-Z\u4e00-\u9fa5]+$/.test(text)
 export const isStreet = (text: string) => /^[\da-zA-Z\u4e00-\u9fa5]+$/.test(text)
 
 /** Wider than `idCard`: it takes three centuries and a small "x". */
@@ -65,16 +64,16 @@ export function onePageChecks(page: OnePage): Check[] {
   ]
   const contact: Check[] = [
     [!contactName, '请输入联系人'],
-    [!isName(contactName), '联系人禁止输入特殊字符'],
+    [!personName(contactName), '联系人禁止输入特殊字符'],
   ]
   const ofCompany: Check[] = [
     [!pictures.mainLicUrl, '请上传营业执照'],
     [!name, '请输入企业实名'],
-    [!isName(name), '禁止企业实名输入特殊字符'],
+    [!personName(name), '禁止企业实名输入特殊字符'],
     [!taxRegistrationNo, '请输入统一社会信用代码'],
     [!UniformSocialCreditCode(taxRegistrationNo), '统一社会信用代码输入有误'],
     [!legalRep, '请输入法人代表'],
-    [!isName(legalRep), '禁止法人代表输入特殊字符'],
+    [!personName(legalRep), '禁止法人代表输入特殊字符'],
     ...card,
     ...contact,
     [!pictures.authBookLicUrl, '请上传企业授权书'],
@@ -83,7 +82,7 @@ export function onePageChecks(page: OnePage): Check[] {
     ...card,
     [!pictures.idCardHandheldUrl, '请上传手持身份证'],
     [!name, '请输入真实姓名'],
-    [!isName(name), '真实姓名禁止输入特殊字符'],
+    [!personName(name), '真实姓名禁止输入特殊字符'],
     [!idNo, '请输入身份证号'],
     [!isIdNumber(idNo), '请输入正确的身份证号'],
     ...contact,

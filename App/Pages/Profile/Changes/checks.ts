@@ -1,11 +1,11 @@
 import type {PostalAddress} from '@/Service/records/profile'
 import type {Check} from '@/Utils/checks'
-import {email, isPhone} from '@/Utils/validators'
+import {email, isPhone, memberName} from '@/Utils/validators'
 
 export const longestName = 30
 
 export const nameChecks = ({entName}: {entName: string}): Check[] => [
-  [/[^A-Za-z0-9\u4e00-\u9fa5()（）]/.test(entName), '会员名只能包含中英文及数字'],
+  [entName && !memberName(entName), '会员名只能包含中英文及数字'],
   [!entName, '会员名不能为空'],
   [entName.length > longestName, '会员名最多可以输入30字'],
 ]
