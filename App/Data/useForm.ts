@@ -19,6 +19,8 @@ export type Form<Values> = {
   subscribe(listener: () => void): () => void
   /** The names of the entries for which a file is still on its way. */
   uploading: Set<PropertyKey>
+  /** Those for which one has failed, and is neither removed nor sent again. */
+  unsent: Set<PropertyKey>
 }
 
 /** The names of the entries that can hold such a value. */
@@ -40,6 +42,7 @@ export function createForm<Values extends object>(initial: Values): Form<Values>
       return () => void listeners.delete(listener)
     },
     uploading: new Set(),
+    unsent: new Set(),
   }
 }
 
@@ -50,9 +53,12 @@ const merged = <Values>(values: Values, changes: Partial<Values>): Values =>
 export const setEntry = <Values>(form: Form<Values>, name: keyof Values, value: unknown) =>
   form.set({[name]: value} as Partial<Values>)
 
-export function markUploading<Values>({uploading}: Form<Values>, name: keyof Values, underWay: boolean) {
-  if (underWay) uploading.add(name)
-  else uploading.delete(name)
+const keep = (names: Set<PropertyKey>, name: PropertyKey, on: boolean) =>
+  void (on ? names.add(name) : names.delete(name))
+
+export function markUploading<Values>(form: Form<Values>, name: keyof Values, underWay: boolean, hasFailed = false) {
+  keep(form.uploading, name, underWay)
+  keep(form.unsent, name, hasFailed)
 }
 
 /** An inner record as a form of its own. */
@@ -120,8 +126,12 @@ export function useEntry<Values>(form: Form<Values>, name: NameFor<Values, strin
  */
 export function checked<Values>(form: Form<Values>, checks?: Checks<Values>) {
   const values = form.get()
-  const {uploading} = form
-  const all: FormCheck<Values>[] = [...(checks?.(values, uploading) ?? []), [uploading.size > 0, '文件正在上传中...']]
+  const {uploading, unsent} = form
+  const all: FormCheck<Values>[] = [
+    ...(checks?.(values, uploading) ?? []),
+    [uploading.size > 0, '文件正在上传中...'],
+    [unsent.size > 0, '有文件上传失败，请重新上传或删除'],
+  ]
   const failure = all.find(([fails]) => fails)
   if (!failure) return values
   const [, toast, changes] = failure

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
-import {Platform} from 'react-native'
+import {Platform, View} from 'react-native'
 import {WebView} from 'react-native-webview'
 import {isWebAddress, originOf} from '@/Utils/webAddress'
 import {handOverScript, type WebFrameProps} from './webBridge'
@@ -10,7 +10,7 @@ import {handOverScript, type WebFrameProps} from './webBridge'
  */
 const storeInMemory = "Object.defineProperty(window, 'localStorage', {value: window.sessionStorage}); true"
 
-export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, scrolls = true}: WebFrameProps) {
+export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, onFailed, scrolls = true}: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   // A new object for every load, also of the same address.
   const [loaded, setLoaded] = useState<{url: string}>()
@@ -39,6 +39,9 @@ export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, scrolls
         setLoaded({url: nativeEvent.url})
         onLoadEnd?.()
       }}
+      onError={onFailed}
+      // In the place of the library's own page, in English.
+      renderError={() => <View />}
       onMessage={({nativeEvent}) => {
         if (trustedOrigin(nativeEvent.url)) onMessage?.(nativeEvent.data)
       }}

@@ -8,6 +8,8 @@ export type WebFrameProps = {
   onMessage?: (text: string) => unknown
   /** After every load, successful or not. */
   onLoadEnd?: () => void
+  /** The page could not be loaded. A browser doesn't tell. */
+  onFailed?: () => void
   /** Off for pages that scroll by themselves. */
   scrolls?: boolean
 }

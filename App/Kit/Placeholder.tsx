@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {ActivityIndicator} from 'react-native'
+import {ActivityIndicator, StyleSheet} from 'react-native'
 import type {Failure} from '@/Service/answer'
 import {useFeedback} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
@@ -18,15 +18,29 @@ type Props = {
 export function Placeholder({of: {loading, failure, reload}, empty = '暂无数据'}: Props) {
   if (loading) return <Spinner />
   if (!failure) return typeof empty === 'string' ? <NotContent text={empty} /> : empty
+  return <LoadFailed onRetry={reload} />
+}
+
+type FailedProps = {
+  onRetry: () => unknown
+  /** For a screen without a bar of its own. */
+  onLeave?: () => unknown
+}
+
+/** For what loads by itself: a picture, a document, a web page. */
+export function LoadFailed({onRetry, onLeave}: FailedProps) {
   return (
     <NotContent text="加载失败" broken>
-      <Button text="重新加载" look="hollow" onPress={() => reload()} style={{marginTop: 12, minWidth: 140}} />
+      <Button text="重新加载" look="hollow" onPress={() => onRetry()} style={styles.button} />
+      {onLeave && <Button text="返回" look="plain" onPress={() => onLeave()} style={styles.button} />}
     </NotContent>
   )
 }
 
+const styles = StyleSheet.create({button: {marginTop: 12, minWidth: 140}})
+
 /** One is enough: none turns behind the loading pop-up. */
-function Spinner() {
+export function Spinner() {
   const covered = useFeedback(({loading}) => Boolean(loading))
   return (
     <Column align="center" style={{height: 120, justifyContent: 'center'}}>

@@ -10,6 +10,9 @@ export function originOf(address: unknown) {
 
 export const isWebAddress = (address: unknown): address is string => originOf(address) !== undefined
 
+/** Of an address, which may go on after the name, or of a name. */
+export const isPdf = (address?: string | null) => /\.pdf/i.test(address ?? '')
+
 /** The address with the present time, so that a document that changes under one address is fetched anew. */
 export const withTimestamp = (address?: string) =>
   address && `${address}${address.includes('?') ? '&' : '?'}timestamp=${Date.now()}`

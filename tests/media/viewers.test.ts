@@ -36,7 +36,7 @@ test('a PDF is saved under its name; one that is missing says so', async ({app})
 
   await app.open('WordWebView', {url: `${publicHosts.web}/gone.pdf/none`, downloadTrue: true})
   await app.toast('下载失败')
-  await app.sees('文件加载失败')
+  await app.sees('加载失败')
   await app.isFree()
 })
 

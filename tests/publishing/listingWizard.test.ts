@@ -6,9 +6,18 @@ import {listingById, listings} from '../../LocalPlatform/lots/listings'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {ownInst} from '../../LocalPlatform/postings/seed'
-import {pdf} from '../support/files'
+import {addPhoto, pdf, picture} from '../support/files'
 import {expect, test} from '../support/test'
-import {addPictures, fillGoods, fillSellersDelivery, goOn, pickRow, pickTimeIn, uploadUnder} from '../support/wizards'
+import {
+  addPictures,
+  fillGoods,
+  fillSellersDelivery,
+  goOn,
+  pickIn,
+  pickRow,
+  pickTimeIn,
+  uploadUnder,
+} from '../support/wizards'
 
 test("a sub-account's listing, with reordered pictures and a document, goes to its main account", async ({app}) => {
   memberNamed('publisher').parentEsignStatus = 1
@@ -66,6 +75,26 @@ test("a sub-account's listing, with reordered pictures and a document, goes to i
     stockAddrStr: '天津市静海区',
     ...{instPrice: 3500, instMincount: 5, buyerDeposit: 2000, sellerDeposit: 5000, esignType: 1},
   })
+})
+
+test('a lost upload stays in its place, marked, until it is sent again or removed', async ({app}) => {
+  await app.start('seller')
+  await app.open('NewListed', {marketInstStatus: 2})
+  await pickIn(app, '项目', '默认项目')
+  await fillGoods(app)
+  await app.page.route(/Signature=/, route => route.abort())
+  await uploadUnder(app, /上传附件/, pdf('质检报告.pdf'))
+  await addPhoto(app, '添加图片', [picture('近景.png')])
+  await expect(app.text('上传失败')).toHaveCount(2)
+  await app.tap('下一步')
+  await app.toast('有文件上传失败，请重新上传或删除')
+
+  await app.page.unroute(/Signature=/)
+  await app.tap('重新上传近景.png')
+  await expect(app.page.getByRole('img', {name: '近景.png'})).toBeVisible()
+  await app.tap('删除质检报告.pdf')
+  await goOn(app, '挂牌量')
+  expect(callsOf(GoodsInst.saveGoodsInstBase).at(-1)?.body.goodsInstImgDTOList).toHaveLength(2)
 })
 
 test("a limited-time listing's deadline is the platform's to allow", async ({app}) => {

@@ -7,6 +7,7 @@ import {fetchToShare, type Sharing} from '@/Device/shareSheet'
 import {IconButton} from '@/Kit/Button'
 import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
+import {LoadFailed, Spinner} from '@/Kit/Placeholder'
 import {holdLoading} from '@/State/feedback'
 import {Helpers} from '@/Theme/Helpers'
 import {isWebAddress} from '@/Utils/webAddress'
@@ -39,9 +40,20 @@ export function PdfPage({url, mail, share, above, below, ...page}: Props) {
   )
 }
 
-function Pdf({url}: {url: string}) {
-  const [broken, setBroken] = useState(false)
-  return broken ? <NotContent text="文件加载失败" /> : <PdfView url={url} onSettled={loaded => setBroken(!loaded)} />
+/** It shows that it loads, and that it could not. */
+export function Pdf({url}: {url: string}) {
+  const [state, setState] = useState<'loading' | 'shown' | 'broken'>('loading')
+  if (state === 'broken') return <LoadFailed onRetry={() => setState('loading')} />
+  return (
+    <>
+      <PdfView url={url} onSettled={loaded => setState(loaded ? 'shown' : 'broken')} />
+      {state === 'loading' && (
+        <View style={Helpers.cover}>
+          <Spinner />
+        </View>
+      )}
+    </>
+  )
 }
 
 /** A failure, like a share sheet that is closed, ends without a word. */

@@ -9,7 +9,7 @@ import {type Document, documentRoad, documents, type Reading} from './takeDocume
 export type DocumentOptions<Values> = RowOptions<Values> & {
   /** A `GuideOpener`, where the photo guide comes first. */
   guide?: number
-  /** Five answers are allowed while the form lasts: in all, or for each of its documents. */
+  /** Five answers are allowed within ten minutes: in all, or for each of the form's documents. */
   limit?: 'form' | 'document'
   /** Runs when the member taps for a photo. */
   onStart?: (values: Values) => unknown
@@ -18,10 +18,10 @@ export type DocumentOptions<Values> = RowOptions<Values> & {
 /** Gives the entries that a reading fills, or the toast with which the photo is refused. */
 export type Read<Values, Kind extends Document> = (reading: Reading<Kind>, values: Values) => Partial<Values> | string
 
-const counts = new WeakMap<object, Record<string, {count: number}>>()
+const counts = new WeakMap<object, Record<string, number[]>>()
 
 function answersOf(form: object, counted: string) {
-  const ofForm = {[counted]: {count: 0}, ...counts.get(form)}
+  const ofForm = {[counted]: [], ...counts.get(form)}
   counts.set(form, ofForm)
   return ofForm[counted]
 }

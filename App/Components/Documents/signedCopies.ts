@@ -1,4 +1,5 @@
 import type {SignedFile} from '@/Service/records/applications'
+import {isPdf} from '@/Utils/webAddress'
 
 /** The copies of a signed paper. Both lists are kept, but only that of the chosen mode counts. */
 export type SignedCopies = {asPdf: boolean; pictures: SignedFile[]; files: SignedFile[]}
@@ -6,7 +7,7 @@ export type SignedCopies = {asPdf: boolean; pictures: SignedFile[]; files: Signe
 export const noCopies: SignedCopies = {asPdf: false, pictures: [], files: []}
 
 /** Of a stored list the first entry decides for all. */
-export const arePdfs = (files?: readonly SignedFile[]) => Boolean(files?.[0]?.fileUrl?.includes('.pdf'))
+export const arePdfs = (files?: readonly SignedFile[]) => isPdf(files?.[0]?.fileUrl)
 
 export const copiesFrom = (stored: SignedFile[] = []): SignedCopies =>
   arePdfs(stored) ? {asPdf: true, pictures: [], files: stored} : {asPdf: false, pictures: stored, files: []}

@@ -46,12 +46,14 @@ function askGuide(document: Document, type: number) {
 }
 
 const mostAnswers = 5
+/** How long an answer counts. */
+const answerAge = 10 * 60_000
 
 type Taking = {
   /** A `GuideOpener`: the photo guide asks for the source, in the place of the usual sheet. */
   guide?: number
-  /** Counts the platform's answers, of which five are allowed. */
-  answers?: {count: number}
+  /** When the platform has answered: five answers are allowed within ten minutes. */
+  answers?: number[]
   onStart?: () => unknown
 }
 
@@ -59,13 +61,14 @@ type Taking = {
 export function documentRoad(document: Document, {guide, answers, onStart}: Taking): Road<UploadResult> {
   async function upload(form: FormData) {
     const answer = await run(() => Api.Certificate.licenseUpload(form), {loading: '上传中...'})
-    if (answers) answers.count++
+    if (!failed(answer) || !answer.lost) answers?.push(Date.now())
     return failed(answer) || !answer.fileUrl ? undefined : answer
   }
 
   return {
     async pick() {
-      if (answers && answers.count >= mostAnswers) return void showToast('操作过于频繁，请稍后再试')
+      const recent = answers?.filter(time => Date.now() - time < answerAge) ?? []
+      if (recent.length >= mostAnswers) return void showToast('操作过于频繁，请稍后再试')
       onStart?.()
       const source = guide ? await askGuide(document, guide) : undefined
       const form = guide && !source ? undefined : await pickPhoto(documents[document].bizType, source)

@@ -1,5 +1,6 @@
 import CirclePlay from 'lucide-react-native/icons/circle-play'
 import FileText from 'lucide-react-native/icons/file-text'
+import RotateCw from 'lucide-react-native/icons/rotate-cw'
 import Trash from 'lucide-react-native/icons/trash'
 import {StyleSheet} from 'react-native'
 import {IconButton} from '@/Kit/Button'
@@ -20,7 +21,7 @@ type Props = {
 }
 
 function statusOf({file, isVideo, done}: Props) {
-  if (file.failed) return {text: '上传失败', color: 'red'} as const
+  if (file.retry) return {text: '上传失败', color: 'red'} as const
   if (!isStored(file)) return {text: `上传 ${file.speed}%`, color: 'mainTone'} as const
   return {text: done ?? (isVideo ? '上传完成' : '上传完成 100%'), color: 'green'} as const
 }
@@ -43,6 +44,15 @@ export function FileTile({file, isVideo, done, onRemove}: Props) {
         </Row>
         <ProgressBar percent={isStored(file) ? 1 : Number(file.speed) / 100} color={color} />
       </Column>
+      {file.retry && (
+        <IconButton
+          icon={RotateCw}
+          size={17}
+          color="red"
+          label={`重新上传${shown(file.fileName)}`}
+          onPress={file.retry}
+        />
+      )}
       <IconButton
         icon={Trash}
         size={17}

@@ -1,3 +1,4 @@
+import RotateCw from 'lucide-react-native/icons/rotate-cw'
 import {StyleSheet, View} from 'react-native'
 import type {PhotoLimits} from '@/Device/localFile'
 import {Column} from '@/Kit/Layout'
@@ -59,12 +60,23 @@ export function PictureGrid({files, onChange, bizType, most, limits, hasMain}: P
 
 function Thumbnail({file}: {file: UploadFileItem}) {
   if (isStored(file)) return <Picture url={file.filePath} label={file.fileName} style={Helpers.fill} />
+  if (!file.retry) {
+    return (
+      <View style={[Helpers.fillCenter, styles.pending]}>
+        <Text size="small" color="mainTone">{`${file.speed}%`}</Text>
+      </View>
+    )
+  }
   return (
-    <View style={[Helpers.fillCenter, styles.pending, file.failed && {backgroundColor: Colors.paleRed}]}>
-      <Text size="small" color={file.failed ? 'red' : 'mainTone'}>
-        {file.failed ? '上传失败' : `${file.speed}%`}
+    <Tap
+      label={`重新上传${shown(file.fileName)}`}
+      onPress={file.retry}
+      style={[Helpers.fillCenter, styles.pending, {backgroundColor: Colors.paleRed}]}>
+      <RotateCw size={18} color={Colors.red} />
+      <Text size="small" color="red">
+        上传失败
       </Text>
-    </View>
+    </Tap>
   )
 }
 
@@ -79,7 +91,7 @@ function Badge({text, fill}: {text: string; fill: string}) {
 }
 
 const styles = StyleSheet.create({
-  pending: {borderRadius: 8, backgroundColor: Colors.paleBlue},
+  pending: {gap: 4, borderRadius: 8, backgroundColor: Colors.paleBlue},
   makeMain: {position: 'absolute', width: 56, height: Metrics.touch},
   badge: {
     position: 'absolute',

@@ -15,7 +15,7 @@ import {Colors} from '@/Theme/Colors'
 import type {Check} from '@/Utils/checks'
 import {entryKey, type UploadList, without} from './entries'
 import {FileTile} from './FileTile'
-import {attachmentChecks, attachmentTypes, mostAttachments, pdfType, videoChecks} from './limits'
+import {attachmentChecks, attachmentTypes, mostAttachments, noticeChecks, pdfType, videoChecks} from './limits'
 import {obsUpload} from './obsUpload'
 import {PictureGrid} from './PictureGrid'
 import {fullPhoto} from './pickPhoto'
@@ -55,9 +55,9 @@ const kinds: Record<'video' | 'attachment' | 'notice', FileKind> = {
         showToast(error.message)
         return []
       }),
-    checks: (picked, held) => attachmentChecks(picked.length, held),
+    checks: attachmentChecks,
   },
-  notice: {most: 1, pick: () => orNoFiles(fromFiles({types: [pdfType]})), checks: () => []},
+  notice: {most: 1, pick: () => orNoFiles(fromFiles({types: [pdfType]})), checks: noticeChecks},
 }
 
 type CardProps = UploadList & {kind: keyof typeof kinds; bizType: number; title: ReactNode}

@@ -1,5 +1,6 @@
 import type {LocalFile} from '@/Device/localFile'
 import type {Check} from '@/Utils/checks'
+import {isPdf} from '@/Utils/webAddress'
 
 type Picked = Pick<LocalFile, 'name' | 'type' | 'size'>
 
@@ -7,9 +8,12 @@ const megabyte = 1024 * 1024
 
 export const pdfType = 'application/pdf'
 
-export const documentChecks = ({type, size}: Picked, kind?: 'pdf'): Check[] => [
-  [kind === 'pdf' && type !== pdfType, '文件上传只支持pdf文件'],
-  [size >= 10 * megabyte, '上传文件大小不能超过10MB'],
+/** Android's file pages know many documents by their name only. */
+const isPdfFile = ({name, type}: Picked) => type === pdfType || isPdf(name)
+
+export const documentChecks = (file: Picked, kind?: 'pdf'): Check[] => [
+  [kind === 'pdf' && !isPdfFile(file), '文件上传只支持pdf文件'],
+  [file.size >= 10 * megabyte, '上传文件大小不能超过10MB'],
 ]
 
 /** PDF, Word, Excel and PowerPoint, old and new. */
@@ -22,6 +26,10 @@ export const attachmentTypes = [
   'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
   'application/vnd.openxmlformats-officedocument.presentationml.presentation',
 ]
+
+const attachmentNames = /\.(pdf|docx?|xlsx?|pptx?)$/i
+
+const isAttachment = ({name, type}: Picked) => attachmentTypes.includes(type) || attachmentNames.test(name)
 
 export const mostAttachments = 10
 
@@ -41,4 +49,9 @@ export const videoChecks = ({name, size}: Picked): Check[] => [
   [size > 500 * megabyte, '视频上传文件大小不能超过500MB'],
 ]
 
-export const attachmentChecks = (picked: number, held: number) => countChecks('文件', picked, held, mostAttachments)
+export const attachmentChecks = (files: Picked[], held: number): Check[] => [
+  ...countChecks('文件', files.length, held, mostAttachments),
+  [!files.every(isAttachment), '附件仅支持PDF、Word、Excel、PowerPoint文件'],
+]
+
+export const noticeChecks = (files: Picked[]): Check[] => [[!files.every(isPdfFile), '文件上传只支持pdf文件']]

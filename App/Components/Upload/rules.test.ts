@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {firstFailure} from '@/Utils/checks'
 import {isStored, percentSent, reported} from './entries'
-import {albumChecks, attachmentChecks, documentChecks, videoChecks} from './limits'
+import {albumChecks, attachmentChecks, documentChecks, noticeChecks, videoChecks} from './limits'
 import {objectAddress, objectKey, readAddress} from './objectKeys'
 
 const file = (type: string, size = 1, name = 'a.mp4') => ({name, type, size})
@@ -16,8 +16,12 @@ test.each([
   [videoChecks(file('video/mp4', 524288000)), undefined],
   [videoChecks(file('video/mp4', 524288001)), '视频上传文件大小不能超过500MB'],
   [videoChecks(file('video/quicktime', 1, 'a.mov')), '视频上传只能选择mp4格式'],
-  [attachmentChecks(11, 0), '文件一次最多选择10份'],
-  [attachmentChecks(3, 8), '当前最多选择2份'],
+  [attachmentChecks(Array(11).fill(file('application/pdf')), 0), '文件一次最多选择10份'],
+  [attachmentChecks(Array(3).fill(file('application/pdf')), 8), '当前最多选择2份'],
+  [attachmentChecks([file('application/octet-stream', 1, '清单.XLSX')], 0), undefined],
+  [attachmentChecks([file('image/png')], 0), '附件仅支持PDF、Word、Excel、PowerPoint文件'],
+  [noticeChecks([file('', 1, '公告.PDF')]), undefined],
+  [noticeChecks([file('text/html', 1, 'a.html')]), '文件上传只支持pdf文件'],
   [documentChecks(file('application/msword'), 'pdf'), '文件上传只支持pdf文件'],
   [documentChecks(file('application/msword', 10485759)), undefined],
   [documentChecks(file('application/pdf', 10485760), 'pdf'), '上传文件大小不能超过10MB'],

@@ -5,7 +5,8 @@ import {isStored, type UploadList} from './entries'
 
 /**
  * An entry of a form as the list that `Update` and `ExplainUpdate` take. Files on their way are shown in their
- * places, but the form holds only the stored ones; a failed one goes away.
+ * places, but the form holds only the stored ones. One that has failed waits in its place to be sent again or removed,
+ * and `checked` waits with it.
  */
 export function useUploadList<Values>(form: Form<Values>, name: NameFor<Values, UploadFileItem[]>): UploadList {
   const storedIn = (values: Values) => (values[name] ?? []) as UploadFileItem[]
@@ -14,10 +15,12 @@ export function useUploadList<Values>(form: Form<Values>, name: NameFor<Values, 
   const latest = useRef(underWay)
 
   const onChange: UploadList['onChange'] = update => {
-    const all = update(latest.current ?? storedIn(form.get())).filter(file => !file.failed)
+    const all = update(latest.current ?? storedIn(form.get()))
     latest.current = all.every(isStored) ? undefined : all
     setUnderWay(latest.current)
-    markUploading(form, name, latest.current !== undefined)
+    const underWay = all.some(file => !isStored(file) && !file.retry)
+    const hasFailed = all.some(file => file.retry)
+    markUploading(form, name, underWay, hasFailed)
     setEntry(form, name, all.filter(isStored))
   }
 

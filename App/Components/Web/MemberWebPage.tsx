@@ -34,7 +34,7 @@ export function MemberWebPage({route, query, withToken, extra}: Props) {
   return (
     <Page white header={<View style={{height: top}} />}>
       <StatusIcons on="light" />
-      <WebViews h5url={h5Address(route, query)} only={Config.h5Url} rnH5={record} h5RN={close} />
+      <WebViews h5url={h5Address(route, query)} only={Config.h5Url} rnH5={record} h5RN={close} onLeave={close} />
     </Page>
   )
 }

@@ -1,17 +1,17 @@
 import Share from 'lucide-react-native/icons/share-2'
-import {useEffect, useState} from 'react'
+import {useEffect} from 'react'
+import {Pdf} from '@/Components/Documents/PdfPage'
 import {shareDocument} from '@/Components/Documents/share'
+import {WebViews} from '@/Components/Web/WebViews'
 import {accepted} from '@/Data/run'
-import {PdfView} from '@/Device/PdfView'
 import {saveDocument} from '@/Device/saveDocument'
-import {WebFrame} from '@/Device/WebFrame'
 import {IconButton} from '@/Kit/Button'
 import {NotContent} from '@/Kit/NotContent'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {Config} from '@/State/Config'
-import {holdLoading, showToast} from '@/State/feedback'
+import {showToast} from '@/State/feedback'
 import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {type DocumentView, documentView, downloadName, letterOffers} from './documentView'
@@ -38,26 +38,7 @@ export function WordWebView() {
   )
 }
 
-/** A host that never answers must not lock the user in behind the loading pop-up. */
-const longestWait = 8000
-
-function Document({kind, url}: DocumentView) {
-  const [state, setState] = useState<'loading' | 'shown' | 'broken'>('loading')
-
-  useEffect(() => {
-    if (state !== 'loading') return
-    const release = holdLoading()
-    const timer = setTimeout(() => setState('shown'), longestWait)
-    return () => {
-      clearTimeout(timer)
-      release()
-    }
-  }, [state])
-
-  if (state === 'broken') return <NotContent text="文件加载失败" />
-  if (kind === 'web') return <WebFrame url={url} onLoadEnd={() => setState('shown')} />
-  return <PdfView url={url} onSettled={loaded => setState(loaded ? 'shown' : 'broken')} />
-}
+const Document = ({kind, url}: DocumentView) => (kind === 'web' ? <WebViews h5url={url} only="" /> : <Pdf url={url} />)
 
 async function download(url: string, fileName: string) {
   showToast('开始下载')

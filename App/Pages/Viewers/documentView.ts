@@ -1,7 +1,7 @@
 import {SealState} from '@/Service/records/files'
 import type {Can} from '@/State/signedIn'
 import {is, isYes} from '@/Utils/codes'
-import {isWebAddress} from '@/Utils/webAddress'
+import {isPdf, isWebAddress} from '@/Utils/webAddress'
 
 export type DocumentView = {kind: 'pdf' | 'web'; url: string}
 
@@ -17,7 +17,7 @@ function pdfAddress(url: string) {
 /** Which view shows a document, and from which address; nothing for an address that is not http(s). */
 export function documentView(url: unknown, allUrl: boolean, officeViewer: string): DocumentView | undefined {
   if (!isWebAddress(url)) return undefined
-  if (url.includes('.pdf')) return {kind: 'pdf', url: pdfAddress(url)}
+  if (isPdf(url)) return {kind: 'pdf', url: pdfAddress(url)}
   return {kind: 'web', url: allUrl ? url : `${officeViewer}/op/view.aspx?src=${encodeURIComponent(url)}`}
 }
 

@@ -58,7 +58,8 @@ export type UploadFileItem = {
   /** How much has been sent, in percent; 100 only once it is stored. */
   speed?: number | null
   uuid?: string
-  failed?: boolean
+  /** Of a file whose upload has failed: sends it again. */
+  retry?: () => unknown
 }
 
 /** Of an auction confirmation letter. */

@@ -15,6 +15,7 @@ import {navigator, useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
+import {isPdf} from '@/Utils/webAddress'
 import {CurrentState, DecisionConfirmation, Related} from './blocks'
 import {
   awaitsConfirmation,
@@ -70,7 +71,7 @@ function BreachDetail({side}: {side: Side}) {
 }
 
 function Voucher({certificateUrl: url, fileName}: {certificateUrl?: string; fileName?: string}) {
-  const Icon = url?.includes('.pdf') ? FileText : FileImage
+  const Icon = isPdf(url) ? FileText : FileImage
   return (
     <Column gap={2}>
       <Text color="gray9">您的处理凭证</Text>

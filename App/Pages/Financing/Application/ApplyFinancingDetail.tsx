@@ -14,6 +14,7 @@ import {Section} from '@/Kit/Rows'
 import {Api} from '@/Service/Api'
 import {useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
+import {isPdf} from '@/Utils/webAddress'
 import {applicants, type Kind} from '../applicant'
 import {toHub} from '../toHub'
 import {confirmationOffers} from './confirmationOffers'
@@ -70,7 +71,7 @@ function ApplyFinancingDetail({kind}: {kind: Kind}) {
 }
 
 function StoredDocument({title, url}: {title: string; url?: string | null}) {
-  if (url?.endsWith('.pdf'))
+  if (url && isPdf(url))
     return <PickRow label={title} value={`${title}.pdf`} onPress={() => openDocument(url, {title})} />
   return (
     <FormRow label={title}>

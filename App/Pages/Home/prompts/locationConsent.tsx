@@ -1,8 +1,8 @@
 import {deviceReport} from '@/Components/Confirm/deviceReport'
 import {askToLocate, mayLocate} from '@/Device/location'
 import {Dialog} from '@/Kit/dialogs'
+import {offerSettings} from '@/Kit/offerSettings'
 import {Api} from '@/Service/Api'
-import {showToast} from '@/State/feedback'
 import {Storage} from '@/State/Storage'
 import {getToken} from '@/State/signedIn'
 import {prompt} from './prompt'
@@ -29,12 +29,12 @@ async function askForConsent(visit: AbortSignal) {
     ),
     {modal: true},
   )
-  if (agreed === false) Storage.set('rejectTime', Date.now())
-  if (!agreed) return
-  if ((await askToLocate()) !== 'blocked') return report()
-  showToast(
-    '您将应用获取手机定位的权限设为拒绝且不再询问，功能无法使用!想要重新打开权限，请到手机-设置-权限管理中允许app对该权限的获取',
-  )
+  if (agreed === undefined) return
+  const answer = agreed ? await askToLocate() : 'denied'
+  // A refusal in the system's dialog holds as long as one in ours.
+  if (answer !== 'granted') Storage.set('rejectTime', Date.now())
+  if (answer === 'blocked') await offerSettings('请前往手机设置打开渡鸥网APP定位权限后才可以使用该功能')
+  else if (agreed) report()
 }
 
 async function report() {
