@@ -1,4 +1,5 @@
 import type {LucideIcon} from 'lucide-react-native'
+import type {ComponentRef, Ref} from 'react'
 import {Keyboard, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -63,11 +64,17 @@ export function TextButton({text, onPress, color = 'mainTone'}: LinkProps) {
   )
 }
 
-type IconProps = Omit<LinkProps, 'text'> & {icon: LucideIcon; label: string; size?: number; disabled?: boolean}
+type IconProps = Omit<LinkProps, 'text'> & {
+  ref?: Ref<ComponentRef<typeof View>>
+  icon: LucideIcon
+  label: string
+  size?: number
+  disabled?: boolean
+}
 
-export function IconButton({icon: Icon, label, onPress, color = 'word', size = 22, disabled}: IconProps) {
+export function IconButton({ref, icon: Icon, label, onPress, color = 'word', size = 22, disabled}: IconProps) {
   return (
-    <Tap label={label} onPress={onPress} disabled={disabled} style={[Helpers.center, styles.touch]}>
+    <Tap ref={ref} label={label} onPress={onPress} disabled={disabled} style={[Helpers.center, styles.touch]}>
       <Icon size={size} color={Colors[disabled ? 'disabled' : color]} />
     </Tap>
   )

@@ -1,6 +1,7 @@
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
-import {useFeedback} from '@/State/feedback'
+import {isSending, useFeedback} from '@/State/feedback'
 import {Helpers} from '@/Theme/Helpers'
+import {leaveAt} from './exits'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
@@ -24,13 +25,20 @@ export function FeedbackHost() {
   )
 }
 
-/** Takes all touches and keys at once, but shows only after a moment, so that a quick answer does not flash. */
+/**
+ * Takes all touches and keys at once, but shows only after a moment, so that a quick answer does not flash. While
+ * nothing is being sent, the screen's ways out work through it.
+ */
 function Loading({text}: {text: string}) {
   const opacity = useEntrance(200)
   const layer = useLayer(!useLoadingHoldsKeys())
   return (
     // iOS gives no touches to a view that is wholly transparent, so they go to one that is not faded.
-    <View collapsable={false} style={Helpers.cover}>
+    <View
+      collapsable={false}
+      style={Helpers.cover}
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={({nativeEvent: {pageX, pageY}}) => (isSending() ? undefined : leaveAt(pageX, pageY))}>
       <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
         <View role="status" aria-label={text} style={[styles.bubble, styles.loading]} {...layer}>
           <ActivityIndicator size="large" color="#ddd" />

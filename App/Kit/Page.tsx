@@ -8,6 +8,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {applicable} from '@/Utils/checks'
 import {type Action, Actions, IconButton} from './Button'
+import {useExit} from './exits'
 import {Row} from './Layout'
 import {ResumeContext} from './ResumeContext'
 import {StatusIcons} from './StatusIcons'
@@ -76,6 +77,12 @@ export function Page(props: Props) {
   )
 }
 
+/** On every screen that has one: the back key does what it does. */
+export function BackArrow({onPress = navigator.goBack, color}: {onPress?: () => void; color?: 'white'}) {
+  const ref = useExit(onPress, {isArrow: true})
+  return <IconButton ref={ref} icon={ChevronLeft} size={26} label="返回" color={color} onPress={onPress} />
+}
+
 export function NavBar({title, right, onBack = navigator.goBack, clear}: BarProps & {clear?: boolean}) {
   const {top} = useSafeAreaInsets()
   const isText = typeof title === 'string'
@@ -90,11 +97,7 @@ export function NavBar({title, right, onBack = navigator.goBack, clear}: BarProp
             </Text>
           </View>
         )}
-        {onBack ? (
-          <IconButton icon={ChevronLeft} size={26} label="返回" onPress={onBack} />
-        ) : (
-          <View style={styles.edge} />
-        )}
+        {onBack ? <BackArrow onPress={onBack} /> : <View style={styles.edge} />}
         {!isText && <View style={Helpers.fill}>{title}</View>}
         <Row gap={0} style={styles.right}>
           {right}

@@ -1,7 +1,8 @@
-import {type ReactNode, useRef} from 'react'
+import {type ComponentRef, type ReactNode, type Ref, useRef} from 'react'
 import {Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle} from 'react-native'
 
 type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop'> & {
+  ref?: Ref<ComponentRef<typeof View>>
   /** While the promise that it returns is pending, further taps are ignored. */
   onPress?: () => unknown
   /** The name, where the content is no text. */

@@ -1,16 +1,20 @@
-import {useFeedback} from '@/State/feedback'
+import {isSending} from '@/State/feedback'
 import {navigator, topScreen} from '@/State/navigator'
+import {arrowShown} from './exits'
 import {popupsOver, usePopups} from './popups'
 
-/** The back key: waits out the loading pop-up, closes the top pop-up, then the top screen. False when none is left. */
+/**
+ * The back key: waits for the end of a send, closes the top pop-up, then does what the screen's own arrow does. False
+ * when nothing is left to close.
+ */
 export function stepBack() {
-  if (useFeedback.getState().loading) return true
+  if (isSending()) return true
   const popup = popupsOver(topScreen().key, usePopups.getState().popups).at(-1)
   if (popup) {
     if (!popup.locked) popup.dismiss()
     return true
   }
   const hasScreen = navigator.routes().length > 1
-  navigator.goBack()
+  if (hasScreen) (arrowShown()?.run ?? navigator.goBack)()
   return hasScreen
 }

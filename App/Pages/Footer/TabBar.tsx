@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {useUnreadCount} from '@/Components/Notices/unreadCount'
+import {useExit} from '@/Kit/exits'
 import {Badge} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -14,26 +15,31 @@ export function TabBar({activeIndex, onChoose}: {activeIndex: number; onChoose: 
   const countNum = useUnreadCount()
   return (
     <View role="tablist" aria-label="主导航" style={[styles.bar, Helpers.lineAbove, {paddingBottom: bottom}]}>
-      {frameTabs.map(({title, Icon}, index) => {
-        const chosen = index === activeIndex
-        const color = chosen ? 'mainTone' : 'gray6'
-        return (
-          <Tap
-            key={title}
-            role="tab"
-            label={title}
-            aria-selected={chosen}
-            onPress={() => onChoose(index)}
-            style={styles.tab}>
-            <Icon size={23} strokeWidth={1.8} color={Colors[color]} fill={chosen ? Colors.paleBlue : 'none'} />
-            <Text size="small" color={color} bold={chosen}>
-              {title}
-            </Text>
-            <View style={styles.badge}>{index === tabs.messages && <Badge count={countNum} />}</View>
-          </Tap>
-        )
-      })}
+      {frameTabs.map((tab, index) => (
+        <TabButton
+          key={tab.title}
+          {...tab}
+          chosen={index === activeIndex}
+          count={index === tabs.messages ? countNum : undefined}
+          onPress={() => onChoose(index)}
+        />
+      ))}
     </View>
+  )
+}
+
+type Props = Omit<(typeof frameTabs)[number], 'Screen'> & {chosen: boolean; count?: number; onPress: () => void}
+
+function TabButton({title, Icon, chosen, count, onPress}: Props) {
+  const color = chosen ? 'mainTone' : 'gray6'
+  return (
+    <Tap ref={useExit(onPress)} role="tab" label={title} aria-selected={chosen} onPress={onPress} style={styles.tab}>
+      <Icon size={23} strokeWidth={1.8} color={Colors[color]} fill={chosen ? Colors.paleBlue : 'none'} />
+      <Text size="small" color={color} bold={chosen}>
+        {title}
+      </Text>
+      <View style={styles.badge}>{count !== undefined && <Badge count={count} />}</View>
+    </Tap>
   )
 }
 

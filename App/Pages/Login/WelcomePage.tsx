@@ -2,6 +2,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {useExit} from '@/Kit/exits'
 import {Column, Row} from '@/Kit/Layout'
 import {Logo} from '@/Kit/Logo'
 import {Page} from '@/Kit/Page'
@@ -24,6 +25,7 @@ type Props = {
 export function WelcomePage({onBack, compact, children}: Props) {
   const {top, bottom} = useSafeAreaInsets()
   const {height} = useWindowDimensions()
+  const arrow = useExit(onBack, {isArrow: true})
   const heroHeight = compact ? 180 : clamp(height * 0.36, 236, 310)
   return (
     <Page white>
@@ -34,7 +36,7 @@ export function WelcomePage({onBack, compact, children}: Props) {
         contentContainerStyle={{flexGrow: 1, paddingBottom: bottom}}>
         <View style={{paddingTop: top, height: top + heroHeight}}>
           <Harbour />
-          <Tap onPress={onBack} style={styles.back}>
+          <Tap ref={arrow} onPress={onBack} style={styles.back}>
             <ChevronLeft size={24} color={Colors.white} />
             <Text size="large" color="white">
               返回

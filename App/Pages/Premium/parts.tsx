@@ -1,21 +1,20 @@
 // The look that the premium screens share: gold on night blue.
+
 import BellRing from 'lucide-react-native/icons/bell-ring'
 import ChartLine from 'lucide-react-native/icons/chart-line'
-import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import Contact from 'lucide-react-native/icons/contact'
 import Eye from 'lucide-react-native/icons/eye'
 import Stamp from 'lucide-react-native/icons/stamp'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {IconButton} from '@/Kit/Button'
 import {Gradient} from '@/Kit/Gradient'
 import {Column, Row} from '@/Kit/Layout'
+import {BackArrow} from '@/Kit/Page'
 import {Picture} from '@/Kit/Picture'
 import {Section} from '@/Kit/Rows'
 import {StatusIcons} from '@/Kit/StatusIcons'
 import {Text} from '@/Kit/Text'
 import type {MemberRecord} from '@/Service/records/premium'
-import {navigator} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -33,7 +32,7 @@ export function NightBar({title}: {title?: string}) {
   return (
     <Row gap={0} style={{marginTop: top, paddingRight: Metrics.touch}}>
       <StatusIcons on="dark" />
-      <IconButton icon={ChevronLeft} size={26} color="white" label="返回" onPress={navigator.goBack} />
+      <BackArrow color="white" />
       {title ? (
         <Text role="heading" size="regular" color="white" align="center" bold fill>
           {title}

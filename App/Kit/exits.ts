@@ -1,0 +1,43 @@
+import {NavigationRouteContext} from '@react-navigation/native'
+import {type ComponentRef, use, useEffect, useEffectEvent, useRef} from 'react'
+import type {View} from 'react-native'
+import {useFocused} from '@/State/focus'
+import {topScreen} from '@/State/navigator'
+import {popupsOver, usePopups} from './popups'
+
+type Handle = ComponentRef<typeof View>
+
+type Exit = {view: () => Handle | null; run: () => unknown; inPopup: boolean; isArrow?: boolean}
+
+const exits = new Set<Exit>()
+
+/**
+ * For a way out of the screen: it works while something only loads, when all else waits behind the loading pop-up.
+ * The back key does what the arrow does. Gives the ref for what is tapped.
+ */
+export function useExit(run: () => unknown, {isArrow}: Pick<Exit, 'isArrow'> = {}) {
+  const ref = useRef<Handle>(null)
+  const focused = useFocused()
+  const inPopup = use(NavigationRouteContext) === undefined
+  const onExit = useEffectEvent(run)
+  useEffect(() => {
+    if (!focused) return
+    const exit: Exit = {view: () => ref.current, run: () => onExit(), inPopup, isArrow}
+    exits.add(exit)
+    return () => void exits.delete(exit)
+  }, [focused, inPopup, isArrow])
+  return ref
+}
+
+/** The back arrow of the top screen; a screen need not have one. */
+export const arrowShown = () => [...exits].findLast(({inPopup, isArrow}) => isArrow && !inPopup)
+
+/** Takes the way out that lies under a touch of the loading pop-up. */
+export function leaveAt(x: number, y: number) {
+  const underPopup = popupsOver(topScreen().key, usePopups.getState().popups).length > 0
+  for (const {view, run} of [...exits].filter(({inPopup}) => inPopup === underPopup)) {
+    view()?.measure((_x, _y, width, height, left, top) => {
+      if (x >= left && x < left + width && y >= top && y < top + height) run()
+    })
+  }
+}
