@@ -1,23 +1,29 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {type Answer, type Failure, failed} from '@/Service/answer'
-import type {PageResult} from '@/Service/records/common'
+import type {PageAt, PageResult} from '@/Service/records/common'
 import {useFocusRound, useReread} from '@/State/focus'
 import {useTurns} from './useTurns'
 
 type RowOf<Page extends {content?: unknown[]}> = NonNullable<Page['content']>[number]
 
-type Load<Page> = (page: number, size: number) => Promise<Answer<Page>>
+type Load<Page> = (at: PageAt) => Promise<Answer<Page>>
 
 type Options<Page> = {
   /** What is asked for: the tab, a filter's `key`. Another key empties the list and starts at page 1. */
   key?: unknown
-  /** The later pages are asked of the function that loaded page 1, so a list never mixes two queries. */
+  /**
+   * The later pages, and all that are read anew in place, are asked of the function that loaded page 1: a list never
+   * mixes two queries, nor takes up a search that is only typed.
+   */
   load: Load<Page>
   /**
-   * On coming back to the screen: 'restart' at page 1; 'keep' the place, and read the pages shown and one
-   * more anew in one request (`load` must send its `size`); load one page 'more'; or 'stay' as it is.
+   * On coming back to the screen, and on `reread`, the pages shown are read anew in one request and keep their place.
+   * A list whose request can't carry its size starts again at page 1 ('restart'); one that is no record of the
+   * present, or may not be asked for again, stays as it is ('stay').
    */
-  onFocus?: 'restart' | 'keep' | 'more' | 'stay'
+  onFocus?: 'restart' | 'stay'
+  /** Reads what must agree with the rows, such as the tabs' counts: whenever page 1 is read, and at no other time. */
+  badges?: () => unknown
   size?: number
   enabled?: boolean
   /** Without the loading pop-up. */
@@ -36,11 +42,11 @@ export type Paged<Row, Page = PageResult<Row>> = {
   loading?: 'first' | 'refresh' | 'reload' | 'more'
   /** Of the last request; the rows are those shown before it. */
   failure?: Failure
-  /** Empties the list and loads page 1. */
+  /** Empties the list and loads page 1: for another question. */
   restart: () => Promise<unknown>
   /** Loads page 1 without the pop-up; the rows stay until it is there. */
   refresh: () => Promise<unknown>
-  /** Reads the pages shown anew and keeps the place; `load` must send its `size`. */
+  /** Reads the pages shown anew and keeps the place: after a change to one of the rows. */
   reload: () => Promise<unknown>
   more: () => Promise<unknown>
   /** Changes the rows shown without asking; they keep their positions. */
@@ -59,7 +65,8 @@ const nothing = {rows: [], receivedAt: [], hasMore: false, pages: 0}
 export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 'total'>>({
   key,
   load,
-  onFocus = 'restart',
+  onFocus,
+  badges,
   size = 10,
   enabled = true,
   quiet,
@@ -69,11 +76,11 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
   const round = useFocusRound()
   const [state, setState] = useState<State>(nothing)
   const held = useRef(state)
-  const latest = useRef({id, load, enabled})
+  const latest = useRef({id, load, enabled, badges})
   const inTurn = useTurns()
 
   useLayoutEffect(() => {
-    latest.current = {id, load, enabled}
+    latest.current = {id, load, enabled, badges}
   })
 
   function hold(changes: Partial<State>) {
@@ -81,12 +88,14 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     setState(held.current)
   }
 
-  /** Asks for `pages` pages in one request: from the top, or as 'more' after those shown. Gives whether it came. */
-  async function ask(loading: NonNullable<State['loading']>, {pages = 1, still = quiet} = {}) {
+  /** Asks for one page: the first, or 'more' after those shown. A 'reload' asks for all that are shown. */
+  async function ask(loading: NonNullable<State['loading']>, still = quiet) {
     if (!latest.current.enabled) return true
     const before: State = loading === 'more' ? held.current : nothing
-    const source = before.load ?? latest.current.load
+    const source = (loading === 'more' || loading === 'reload' ? held.current.load : undefined) ?? latest.current.load
+    const pages = loading === 'reload' ? Math.max(held.current.pages, 1) : 1
     hold(loading === 'first' ? {...nothing, answer: undefined, id: latest.current.id, loading} : {loading})
+    if (loading !== 'more') latest.current.badges?.()
 
     function take(answer: Answer<Page>) {
       if (failed(answer)) {
@@ -96,16 +105,16 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
         return false
       }
 
-      const {content: arrived = [], total} = answer
-      // A platform that gives less than was asked for has only read the pages that its rows fill.
-      const full = Math.floor(arrived.length / size)
-      const read = pages > 1 && arrived.length < total ? Math.min(pages, Math.max(full, 1)) : pages
-      const kept = read < pages ? arrived.slice(0, read * size) : arrived
-      const rows = [...(loading === 'more' ? held.current.rows : []), ...kept]
+      const {content = [], total} = answer
+      // A platform that gives less than it was asked for has read only the pages that its rows fill.
+      const filled = Math.max(Math.floor(content.length / size), 1)
+      const read = content.length < total ? Math.min(pages, filled) : pages
+      const arrived = read < pages ? content.slice(0, read * size) : content
+      const rows = [...(loading === 'more' ? held.current.rows : []), ...arrived]
       const now = Date.now()
       hold({
         rows,
-        receivedAt: [...before.receivedAt, ...kept.map(() => now)],
+        receivedAt: [...before.receivedAt, ...arrived.map(() => now)],
         hasMore: arrived.length > 0 && rows.length < total,
         pages: before.pages + read,
         load: source,
@@ -117,30 +126,30 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     }
 
     const unobtrusive = still || loading === 'refresh' || loading === 'more'
-    return inTurn({ask: () => source(before.pages + 1, size * pages), take, quiet: unobtrusive})
+    return inTurn({ask: () => source({page: before.pages + 1, size: size * pages}), take, quiet: unobtrusive})
   }
 
   const restart = () => ask('first')
   const refresh = () => ask('refresh')
-  const shownPages = () => Math.max(held.current.pages, 1)
-  const reload = () => ask('reload', {pages: shownPages()})
+  const reload = () => (onFocus === 'restart' ? restart() : ask('reload'))
 
   async function more() {
     if (held.current.hasMore && !held.current.loading) await ask('more')
   }
 
   const start = useEffectEvent((asked: string) => {
-    const {id: shown, pages} = held.current
-    if (asked !== shown || pages === 0 || onFocus === 'restart' || onFocus === 'stay') restart()
-    else if (onFocus === 'keep') ask('reload', {pages: pages + 1})
-    else more()
+    if (asked !== held.current.id || held.current.pages === 0 || onFocus) restart()
+    else ask('reload', true)
   })
   const due = enabled && (onFocus === 'stay' || round)
   useEffect(() => {
     if (due) start(id)
   }, [id, due])
 
-  useReread(async () => onFocus === 'stay' || Boolean(await ask('reload', {pages: shownPages(), still: true})))
+  useReread(async () => {
+    if (onFocus === 'stay') return true
+    return Boolean(await (onFocus === 'restart' ? refresh() : ask('reload', true)))
+  })
 
   const awaited: State = {...nothing, loading: enabled ? 'first' : undefined}
   const {rows, receivedAt, hasMore, answer, loading, failure} = enabled && state.id === id ? state : awaited

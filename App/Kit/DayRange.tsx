@@ -16,11 +16,7 @@ export type Days = {from: string; to: string}
 export type DayRules = {
   /** The earliest day of either box. */
   min?: string
-  /** The end box's earliest day while there is no start day; without it `min`, or else today. */
-  endMin?: string
   max?: string
-  /** Refuses a start day after the end day. */
-  ordered?: boolean
   /** Gives the days without their times. */
   bare?: boolean
   placeholders?: readonly [from: string, to: string]
@@ -31,20 +27,18 @@ export function DayRange({
   to,
   onChange,
   min,
-  endMin = min,
   max,
-  ordered,
   bare,
   placeholders = ['开始日期', '结束日期'],
 }: Days & DayRules & {onChange: (days: Days) => void}) {
   async function pickStart() {
     const day = await pickDate({title: placeholders[0], value: from, min, max})
-    if (day && passes([[ordered && to && day > dayOf(to), '开始时间不得大于截止时间']]))
+    if (day && passes([[to && day > dayOf(to), '开始时间不得大于截止时间']]))
       onChange({from: bare ? day : `${day} 00:00:00`, to})
   }
 
   async function pickEnd() {
-    const day = await pickDate({title: placeholders[1], value: to, min: from || endMin || new Date(), max})
+    const day = await pickDate({title: placeholders[1], value: to, min: from || min, max})
     if (day && passes([[day < dayOf(from), '截止时间不得小于开始时间']]))
       onChange({from, to: bare ? day : `${day} 23:59:59`})
   }

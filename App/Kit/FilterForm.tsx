@@ -26,20 +26,16 @@ type Props<Values> = {
   fields: readonly FilterField<Values>[]
   value: Values
   empty: Values
-  onChange?: Change<Values>
   onSubmit: (values: Values) => void
   /** Runs after the form has emptied itself. */
   onReset: () => void
 }
 
 /** The inside of a filter drawer. It starts from `value` and keeps its entries to itself until "确定". */
-function FilterForm<Values extends object>({fields, value, empty, onChange, onSubmit, onReset}: Props<Values>) {
+function FilterForm<Values extends object>({fields, value, empty, onSubmit, onReset}: Props<Values>) {
   const [values, setValues] = useState(value)
 
-  function change(changes: Partial<Values>) {
-    setValues(now => ({...now, ...changes}))
-    onChange?.(changes)
-  }
+  const change = (changes: Partial<Values>) => setValues(now => ({...now, ...changes}))
 
   function reset() {
     setValues(empty)
@@ -96,35 +92,27 @@ function FilterForm<Values extends object>({fields, value, empty, onChange, onSu
   )
 }
 
-export type DrawerOptions<Values> = {
-  /** The field that is the search box's too: what is typed there is kept even without "确定". */
-  searched?: keyof Values
-  /** "重置" only empties the form, which stays open; the list keeps its filter until "确定". */
-  resetStaysOpen?: boolean
-  /** Runs when "确定" has been taken. */
-  onApply?: () => unknown
-}
-
-/** Opens a list's filter drawer, from the right. */
+/**
+ * Opens a list's filter drawer, from the right, with what is in force. With `resetStaysOpen` "重置" only empties the
+ * form, and the list keeps its filter until "确定".
+ */
 export function openFilter<Values extends object>(
   filter: Filter<Values>,
   fields: readonly FilterField<Values>[],
-  {searched, resetStaysOpen, onApply}: DrawerOptions<Values> = {},
+  resetStaysOpen = false,
 ) {
   return sheet(
     close => (
       <FilterForm
         fields={fields}
-        value={filter.backfill}
+        value={filter.values}
         empty={filter.empty}
-        onChange={changes => searched && searched in changes && filter.remember(changes)}
         onSubmit={values => {
           close()
           filter.apply(values)
-          onApply?.()
         }}
         onReset={() => {
-          if (resetStaysOpen) return filter.remember(filter.empty)
+          if (resetStaysOpen) return
           close()
           filter.reset()
         }}

@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native'
 import type {Filter} from '@/Data/useFilter'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {type DrawerOptions, type FilterField, openFilter} from './FilterForm'
+import {type FilterField, openFilter} from './FilterForm'
 import {Row} from './Layout'
 import {Page} from './Page'
 import {PagedList, type PagedListProps} from './PagedList'
@@ -16,7 +16,8 @@ type Narrowing<Values> = {
   search?: {name: keyof Values; placeholder?: string}
   /** The fields of the filter drawer; without them there is no "筛选". */
   fields?: readonly FilterField<Values>[]
-  drawer?: DrawerOptions<Values>
+  /** "重置" leaves the drawer open, and the list as it is until "确定". */
+  resetStaysOpen?: boolean
 }
 
 type Props<Item, Values> = Pick<
@@ -37,7 +38,7 @@ type Props<Item, Values> = Pick<
  * The frame of a paged list: search row, tabs, strips, cards and filter drawer, each where it is described.
  *
  *     const filter = useFilter({goodsName: '', conCode: ''})
- *     const list = usePagedList({key: [tab, filter.key], load: page => Api.X.list(filter.values, newestFirst(page))})
+ *     const list = usePagedList({key: [tab, filter.key], load: at => Api.X.list(filter.values, newestFirst(at))})
  *     <ListScreen title="合同管理" filter={filter} search={{name: 'goodsName'}} fields={fields} list={list} card={…} />
  */
 export function ListScreen<Item, Values extends object>({
@@ -50,7 +51,7 @@ export function ListScreen<Item, Values extends object>({
   filter,
   search,
   fields,
-  drawer,
+  resetStaysOpen,
   tabs,
   tab = 0,
   onTab,
@@ -61,7 +62,7 @@ export function ListScreen<Item, Values extends object>({
   const filterButton = filter && fields && (
     <FilterButton
       active={isNarrowed(filter, fields, search?.name)}
-      onPress={() => void openFilter(filter, fields, {searched: search?.name, ...drawer})}
+      onPress={() => void openFilter(filter, fields, resetStaysOpen)}
     />
   )
   return (

@@ -38,6 +38,12 @@ export type PagedListProps<Row> = {
   onScroll?: FlatListProps<Row>['onScroll']
 }
 
+/** The row's numbers. A card outlasts a reading anew, and starts afresh when another record has taken its place. */
+const recordOf = (row: unknown) =>
+  Object.entries(Object(row))
+    .flatMap(([name, value]) => (/(^id|Id|Code|No)$/.test(name) ? [value] : []))
+    .join()
+
 /** Draws a `usePagedList`. It fills its parent: in a bottom sheet, give that a height. */
 export function PagedList<Row>({
   list,
@@ -72,7 +78,7 @@ export function PagedList<Row>({
         <View
           role="listitem"
           style={[!flush && styles.cell, !flush && inGrid && styles.gridCell, inGrid && {width: `${100 / columns}%`}]}>
-          <ReceivedAt key={list.receivedAt[index]} value={list.receivedAt[index]}>
+          <ReceivedAt key={recordOf(item)} value={list.receivedAt[index]}>
             {card(item, index)}
           </ReceivedAt>
         </View>

@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {joined} from '@/Utils/words'
 import {Badge} from './Tag'
 import {Tap} from './Tap'
 import {Text} from './Text'
@@ -49,7 +50,7 @@ export function Tabs({tabs, tab, onTab, tight}: Props) {
             <Tap
               key={index}
               role="tab"
-              label={count ? `${title}${count}` : undefined}
+              label={count ? joined('', title, count) : undefined}
               aria-selected={chosen}
               onPress={() => onTab(index)}
               style={[styles.tab, tight && styles.tight]}>

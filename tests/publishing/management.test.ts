@@ -274,7 +274,7 @@ test('a request is copied once after a lost answer, taken off, and its supplies 
   await app.tap('返回')
 
   await app.tap('筛选')
-  await expect(app.field('采购编号')).toHaveValue('')
+  await expect(app.field('采购编号')).toHaveValue(purchaseById(pur.priceRange).purCode)
   await app.tap('关闭')
   await onCard(app, '下架', '确定')
   await app.toast('下架成功')

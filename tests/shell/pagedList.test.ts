@@ -1,6 +1,8 @@
 import {Auction} from '@/Service/endpoints/Auction'
 import {clock, day, dayText} from '../../LocalPlatform/core/clock'
 import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {addAuction, addSign} from '../../LocalPlatform/lots/auctions'
+import {ent} from '../../LocalPlatform/members/seed'
 import {listOf, pickDay, pullDown, rowsOf, scrollThrough, scrollUntil, search} from '../support/lists'
 import {openWithSignUps} from '../support/signUps'
 import {expect, test} from '../support/test'
@@ -74,18 +76,27 @@ test('a page that failed is asked again at the next end of the list, and not bef
   expect(pagesAsked()).toEqual([1, 2, 2])
 })
 
-test('coming back from a detail keeps the place', async ({app}) => {
+test('coming back from a detail keeps the place and reads the rows shown, in a list that has moved on', async ({
+  app,
+}) => {
   await openWithSignUps(app, 25)
   await scrollThrough(app)
   await app.tap('秒杀单号:T24')
   await app.sees('合同约定')
   await app.settle()
+  const {aucId} = addAuction({aucCode: 'T26', goodsName: '重废', unitPrice: 3000})
+  addSign(aucId, ent.buyer, {createdAt: clock.now()})
   await app.tap('返回')
   await app.settle()
   await expect(app.text('秒杀单号:T24')).toBeInViewport()
+  expect(calls().at(-1)?.query.get('size')).toBe('30')
+  await listOf(app).evaluate(list => {
+    list.scrollTop = 0
+  })
+  await app.sees('秒杀单号:T26')
 })
 
-test('a filter is remembered by its drawer and ends with its list', async ({app}) => {
+test('a drawer opens with the filter in force, which ends with its list', async ({app}) => {
   await openWithSignUps(app, 12)
   await search(app, searchBox, 'T0')
   await expect(rowsOf(app)).toHaveCount(9)
@@ -101,8 +112,7 @@ test('a filter is remembered by its drawer and ends with its list', async ({app}
   await app.tap('关闭')
   await expect(rowsOf(app)).toHaveText([/T07/])
   await app.tap('筛选')
-  await expect(app.field('品名')).toHaveValue('')
-  await app.type('品名', '钢板')
+  await expect(app.field('品名')).toHaveValue('钢板')
   await app.tap('确定')
   await app.isFree()
 

@@ -83,7 +83,7 @@ function DrawerBox({
         {text: '重置', run: reset},
         {text: '确定', run: submit},
       ]}>
-      {isEnd && <DayRange {...days} ordered onChange={setDays} />}
+      {isEnd && <DayRange {...days} onChange={setDays} />}
       <View>
         {!groups.data && <Placeholder of={groups} />}
         {groups.data?.map(({catName, detailResDTOS}, index) => {

@@ -4,11 +4,11 @@ import {type Loaded, useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
 import {Api} from '@/Service/Api'
 import {AuctionOf} from '@/Service/records/auction'
+import type {PageAt} from '@/Service/records/common'
 import {liveStreamOff, type Mark} from '@/Service/records/home'
 import {isYes} from '@/Utils/codes'
 
-const loadAuctions = (pageNumber: number, pageSize: number) =>
-  loadMallAuctions({assetAucStatus: AuctionOf.goods}, pageNumber, pageSize)
+const loadAuctions = (at: PageAt) => loadMallAuctions({assetAucStatus: AuctionOf.goods}, at)
 
 /** A switch that cannot be read counts as off. */
 const isOn = ({data, failure}: Loaded<Mark>) => !failure && isYes(data?.mark)
@@ -20,7 +20,7 @@ const isOn = ({data, failure}: Loaded<Mark>) => !failure && isYes(data?.mark)
 export function useHome(drawn: boolean) {
   const premiumOffered = usePremiumOffered()
   const banners = useLoad({load: () => Api.Anon.getBannerList(), enabled: premiumOffered, quiet: true})
-  const strip = useLoad({load: () => loadAuctions(1, 6), quiet: true})
+  const strip = useLoad({load: () => loadAuctions({page: 1, size: 6}), quiet: true})
   const grey = useLoad({load: () => Api.Anon.grayness(), quiet: true})
   const streamOff = useLoad({load: () => Api.Anon.getCommonMark(liveStreamOff), quiet: true})
   const business = useLoad({load: () => Api.Other.getRestOperationalData(), enabled: drawn, quiet: true})

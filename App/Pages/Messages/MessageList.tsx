@@ -24,12 +24,13 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
   const can = useCan()
   const signedIn = useSignedIn(({login}) => login !== null)
   const sentType = tab === 0 ? SentType.trade : SentType.system
+  const counts = useLoad({load: () => Api.Letter.getMessageStatusCount(), enabled: false, quiet: true})
   const list = usePagedList({
     key: sentType,
-    load: page => Api.Letter.getLetterList({sentType}, {page, sort: 'sendTime,desc'}),
+    load: at => Api.Letter.getLetterList({sentType}, {...at, sort: 'sendTime,desc'}),
+    badges: recount,
     enabled: signedIn,
   })
-  const counts = useLoad({load: () => Api.Letter.getMessageStatusCount(), enabled: signedIn, quiet: true})
   const [system, trade] = counts.data ?? []
 
   useFocus(() => {
@@ -42,11 +43,6 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
   function recount() {
     counts.reload()
     refreshUnreadCount()
-  }
-
-  function chooseTab(index: number) {
-    setTab(index)
-    recount()
   }
 
   const markRead = ({messageId}: Letter) =>
@@ -64,8 +60,7 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
   async function markAllRead() {
     const answer = await Api.Letter.setAllMessageReaded()
     if (failed(answer) || !answer.result) return
-    list.restart()
-    recount()
+    list.reload()
   }
 
   return (
@@ -79,11 +74,10 @@ export function MessageList({inFrame}: {inFrame?: boolean}) {
           {title: '系统消息', count: system?.count, many: '99+'},
         ]}
         tab={tab}
-        onTab={chooseTab}
+        onTab={setTab}
       />
       <PagedList
         list={list}
-        onRefresh={recount}
         card={letter => <LetterCard letter={letter} onOpen={() => open(letter)} onFollow={() => follow(letter)} />}
       />
     </Page>

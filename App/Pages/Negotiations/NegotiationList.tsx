@@ -6,7 +6,7 @@ import type {FilterField} from '@/Kit/FilterForm'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Pills} from '@/Kit/Pills'
 import {Api} from '@/Service/Api'
-import type {Side} from '@/Service/records/common'
+import {numbered, type Side} from '@/Service/records/common'
 import {desks} from '@/Service/records/negotiation'
 import {listBody, noFilter, usualStatuses} from './rules'
 import {ShopCard} from './ShopCard'
@@ -28,23 +28,16 @@ function NegotiationList({side}: {side: Side}) {
   const filter = useFilter(noFilter)
   const kind = kindIndex === 0 ? 'listing' : 'purchase'
   const desk = desks[side][kind]
-  const {data: counts, reload: recount} = useLoad({key: kind, load: () => Api.Negotiation[desk.count](), quiet: true})
+  const counts = useLoad({key: kind, load: () => Api.Negotiation[desk.count](), enabled: false, quiet: true})
   const list = usePagedList({
     key: [kind, tab, filter.key],
-    load: (pageNumber, pageSize) =>
-      Api.Negotiation[desk.list](listBody(side, kind, tab, filter.values), {pageNumber, pageSize}),
-    onFocus: 'restart',
+    badges: counts.reload,
+    load: at => Api.Negotiation[desk.list](listBody(side, kind, tab, filter.values), numbered(at)),
   })
 
   function chooseKind(index: number) {
     if (index !== kindIndex) return setKindIndex(index)
     list.restart()
-    recount()
-  }
-
-  function chooseTab(index: number) {
-    setTab(index)
-    recount()
   }
 
   return (
@@ -54,9 +47,12 @@ function NegotiationList({side}: {side: Side}) {
       filter={filter}
       search={{name: 'goodsName', placeholder: '请输入品名'}}
       fields={fieldsOf(side)}
-      tabs={['全部', ...usualStatuses.map(({text}, index) => ({title: text, count: counts?.[index + 1]?.statusCount}))]}
+      tabs={[
+        '全部',
+        ...usualStatuses.map(({text}, index) => ({title: text, count: counts.data?.[index + 1]?.statusCount})),
+      ]}
       tab={tab}
-      onTab={chooseTab}
+      onTab={setTab}
       list={list}
       card={negotiation => <ShopCard side={side} kind={kind} negotiation={negotiation} />}
     />

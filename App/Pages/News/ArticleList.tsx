@@ -6,12 +6,13 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import type {PageAt} from '@/Service/records/common'
 import type {NewsArticle} from '@/Service/records/news'
 import {navigator} from '@/State/navigator'
 import {usablePicture} from './rules'
 
-async function loadArticles(pageNum: number, pageSize: number) {
-  const answer = await Api.Article.articleListPage({pageNum, pageSize})
+async function loadArticles({page, size}: PageAt) {
+  const answer = await Api.Article.articleListPage({pageNum: page, pageSize: size})
   return failed(answer) ? answer : {content: answer.list, total: answer.total}
 }
 

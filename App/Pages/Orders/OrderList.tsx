@@ -19,11 +19,12 @@ const sides = {
 function OrderList({side}: {side: Side}) {
   const [tab, setTab] = useState(0)
   const filter = useFilter(emptyFilter(side))
+  const counts = useLoad({load: () => Api.Order[sides[side].counts](), enabled: false, quiet: true})
   const list = usePagedList({
     key: [tab, filter.key],
-    load: page => Api.Order[sides[side].list]({...filter.values, statusList: statusesOfTab(tab)}, newestFirst(page)),
+    badges: counts.reload,
+    load: at => Api.Order[sides[side].list]({...filter.values, statusList: statusesOfTab(tab)}, newestFirst(at)),
   })
-  const {data: counts} = useLoad({load: () => Api.Order[sides[side].counts](), quiet: true})
 
   return (
     <ListScreen
@@ -31,11 +32,11 @@ function OrderList({side}: {side: Side}) {
       filter={filter}
       search={{name: 'goodsName', placeholder: '请输入品名'}}
       fields={filterFields(side)}
-      tabs={tabs.map((title, index) => ({title, count: counts?.[index]?.statusCount}))}
+      tabs={tabs.map((title, index) => ({title, count: counts.data?.[index]?.statusCount}))}
       tab={tab}
       onTab={setTab}
       list={list}
-      card={order => <OrderItem side={side} order={order} onChanged={list.restart} />}
+      card={order => <OrderItem side={side} order={order} onChanged={list.reload} />}
     />
   )
 }

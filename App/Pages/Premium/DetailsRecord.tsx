@@ -12,6 +12,7 @@ import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {newestFirst} from '@/Service/records/common'
 import {PremiumInvoice, type PremiumOrder, PremiumPayStatus, TicketStatus} from '@/Service/records/premium'
 import {navigator, topScreen} from '@/State/navigator'
 import {Metrics} from '@/Theme/Metrics'
@@ -21,8 +22,8 @@ import {Holder, night, validUntil} from './parts'
 import {termOf} from './purchaseRules'
 
 export function DetailsRecord() {
-  const record = useLoad({load: () => Api.PremiumUser.queryMemberRecord({}), on: 'mount', quiet: true})
-  const list = usePagedList({load: page => Api.PremiumUser.queryOrderList({}, {page, sort: 'gmtCreate,desc'})})
+  const record = useLoad({load: () => Api.PremiumUser.queryMemberRecord({}), quiet: true})
+  const list = usePagedList({load: at => Api.PremiumUser.queryOrderList({}, newestFirst(at))})
   const header = (
     <Card style={styles.header}>
       <Gradient {...night} />

@@ -11,6 +11,7 @@ import {Text} from '@/Kit/Text'
 import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
+import {numbered} from '@/Service/records/common'
 import type {BizInfoItem} from '@/Service/records/search'
 import {useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
@@ -32,12 +33,12 @@ function Results({asked}: {asked: string}) {
   const matches = usePagedList({
     key: mixStr,
     size: 5,
-    load: (pageNumber, pageSize) => Api.Search.bizInfo({pageNumber, pageSize}, {mixStr}),
+    load: at => Api.Search.bizInfo(numbered(at), {mixStr}),
     onFocus: 'stay',
   })
   const feed = usePagedList({
     key: mixStr,
-    load: (page, size) => byToken(Api.Home.bizInfo, Api.Anon.bizInfoAnon)({}, {page, size}),
+    load: at => byToken(Api.Home.bizInfo, Api.Anon.bizInfoAnon)({}, at),
     onFocus: 'stay',
   })
 

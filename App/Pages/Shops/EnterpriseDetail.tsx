@@ -23,21 +23,19 @@ export function EnterpriseDetail() {
   // Without an enterprise the lists would hold everyone's lots.
   const ofShop = {key: entId, enabled: Boolean(entId)}
 
-  const company = useLoad({...ofShop, on: 'mount', load: () => Api.Anon.selectShopEntInfo(entId)})
-  const shop = useLoad({...ofShop, on: 'mount', load: () => Api.Anon.selectShopInfoAnon(entId)}).data
+  const company = useLoad({...ofShop, load: () => Api.Anon.selectShopEntInfo(entId)})
+  const shop = useLoad({...ofShop, load: () => Api.Anon.selectShopInfoAnon(entId)}).data
   const listings = usePagedList({
     ...ofShop,
-    onFocus: 'stay',
-    load: (page, size) =>
+    load: at =>
       byToken(Api.GoodsInStock.getGoodsInstCenterList, Api.Anon.getGoodsInstCenterListAnon)(
-        {page, size, sort: ['status', 'onShelfTime,desc']},
+        {...at, sort: ['status', 'onShelfTime,desc']},
         {entId, marketInstStatus: Channel.mall},
       ),
   })
   const auctions = usePagedList({
     ...ofShop,
-    onFocus: 'stay',
-    load: (page, size) => loadMallAuctions({entId}, page, size),
+    load: at => loadMallAuctions({entId}, at),
   })
 
   const hasNoShop = shop !== undefined && !shop.entShopId && !shop.createName

@@ -21,7 +21,7 @@ export const Auditor = () => <AccountList family={materialAccountants} />
 
 function AccountList({family}: {family: Family}) {
   const can = useCan()
-  const accounts = usePagedList({load: page => family.list(page), quiet: true})
+  const accounts = usePagedList({load: ({page}) => family.list(page), onFocus: 'restart', quiet: true})
   const {noun, add} = family
   return (
     <ListScreen

@@ -13,7 +13,11 @@ import {StatusCard} from './StatusCard'
 /** The enterprise's roles. */
 export function Permission() {
   const allowed = roleChangesAllowed(useCan())
-  const roles = usePagedList({load: page => Api.SubAccount.pageSubRole({roleType: ownRoles}, page), quiet: true})
+  const roles = usePagedList({
+    load: ({page}) => Api.SubAccount.pageSubRole({roleType: ownRoles}, page),
+    onFocus: 'restart',
+    quiet: true,
+  })
 
   async function change(verb: string, send: Parameters<typeof askAndSend>[2]) {
     if (await askAndSend(verb, '角色', send)) await roles.restart()

@@ -19,7 +19,8 @@ import {StatusCard} from './StatusCard'
 export function Project() {
   const maySet = maySetProject(useCan())
   const projects = usePagedList({
-    load: (page, pageSize) => Api.SubAccount.projectList({projectName: ''}, {page, pageSize}),
+    load: ({page, size}) => Api.SubAccount.projectList({projectName: ''}, {page, pageSize: size}),
+    onFocus: 'restart',
     quiet: true,
   })
 

@@ -32,7 +32,7 @@ function Candidates({groupId, present}: {groupId: Id; present: Id[]}) {
   const filter = useFilter<FriendFilter>({})
   const list = usePagedList({
     key: filter.key,
-    load: page => Api.Member.getUserFriendList(filter.values, newestFirst(page)),
+    load: at => Api.Member.getUserFriendList(filter.values, newestFirst(at)),
     onFocus: 'stay',
   })
   const isNew = (friendId: Id) => !is(friendId, ...present)

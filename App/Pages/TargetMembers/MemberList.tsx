@@ -44,13 +44,13 @@ export function MemberList() {
   const isPaged = groupId === undefined || groupId === blackList
   const list = usePagedList({
     key: [groupId, friendName],
-    load: page =>
+    load: at =>
       isPaged
         ? Api.Member.getUserFriendList(
             {blackType: groupId && Flag.yes, friendName: friendName || undefined},
-            newestFirst(page),
+            newestFirst(at),
           )
-        : loadMembers(groupId, page),
+        : loadMembers(groupId, at),
   })
   // A group's members come whole.
   const rows = isPaged ? list.rows : list.rows.filter(member => shown(member.friendName).includes(friendName))
@@ -84,7 +84,7 @@ export function MemberList() {
       <PagedList
         list={{...list, rows}}
         footer={list.hasMore ? undefined : end}
-        card={member => <Friend member={member} onDeleted={list.restart} />}
+        card={member => <Friend member={member} onDeleted={list.reload} />}
       />
     </Page>
   )

@@ -19,13 +19,18 @@ export const BizType = {listing: 1, auction: 2, purchase: 5} as const
 /** One page of a list; pages count from 1. An empty one may have no `content`. */
 export type PageResult<Row> = {content?: Row[]; total: number; pageCount: number}
 
+/** What `usePagedList` asks its `load` for. Both go out: a list that is read anew asks for all its pages as one. */
+export type PageAt = {page: number; size: number}
+
 /** The query of a paged list. `sort` terms read "gmtCreate,desc". */
-export type PageQuery = {page: number; size?: number; sort?: string | string[]}
+export type PageQuery = PageAt & {sort?: string | string[]}
 
 /** The paging of lists whose path holds its own query. */
-export type Paging = {pageNumber: number; pageSize?: number}
+export type Paging = {pageNumber: number; pageSize: number}
 
 export type Outcome = {result: boolean}
 
 /** Newest first, as nearly every list is sorted. */
-export const newestFirst = (page: number): PageQuery => ({page, sort: 'gmtCreate,desc'})
+export const newestFirst = (at: PageAt): PageQuery => ({...at, sort: 'gmtCreate,desc'})
+
+export const numbered = ({page, size}: PageAt): Paging => ({pageNumber: page, pageSize: size})

@@ -11,7 +11,7 @@ import {SearchBar} from '@/Kit/SearchBar'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {AuctionOf, AuctionStatus} from '@/Service/records/auction'
-import type {Id} from '@/Service/records/common'
+import {type Id, numbered} from '@/Service/records/common'
 import {Channel} from '@/Service/records/lot'
 import {navigator, useParams} from '@/State/navigator'
 import {getToken} from '@/State/signedIn'
@@ -40,8 +40,7 @@ function AuctionList({assetAucStatus}: {assetAucStatus?: number}) {
 
   const list = usePagedList({
     key: [tab, filter.key],
-    onFocus: 'stay',
-    load: (pageNumber, pageSize) =>
+    load: at =>
       (getToken() ? Api.Auction.getAuctionMobileList : Api.Anon.getAuctionCenterList)(
         {
           assetAucStatus,
@@ -51,7 +50,7 @@ function AuctionList({assetAucStatus}: {assetAucStatus?: number}) {
           marketAucStatus: Channel.mall,
           provinceCode: place.id,
         },
-        {pageNumber, pageSize},
+        numbered(at),
       ),
   })
 

@@ -34,8 +34,8 @@ export function useAssetUnion(auction: AuctionDetail, {loaded, finishTime, setDe
       const screen = topScreen()
       const answer = await Api.SYP.getSYPToken()
       if (!current) return
-      setToken(failed(answer) ? {} : {token: answer.token, appId: answer.appId})
-      if (!failed(answer)) return
+      if (!failed(answer)) return setToken({token: answer.token, appId: answer.appId})
+      setToken({})
       if (!screen.isShown()) return
       const next = await sheet<() => unknown>(
         close => {

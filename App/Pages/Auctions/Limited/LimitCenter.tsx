@@ -10,6 +10,7 @@ import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
 import {useIsNarrow} from '@/Kit/useColumnWidth'
 import {Api} from '@/Service/Api'
+import {numbered} from '@/Service/records/common'
 import {type LimitedSaleRow, SaleResult} from '@/Service/records/limitedSale'
 import {ListingStatus} from '@/Service/records/listing'
 import {BidType} from '@/Service/records/lot'
@@ -32,8 +33,7 @@ export function LimitCenter() {
   const {status} = tabs[tab] ?? tabs[0]
   const list = usePagedList({
     key: status,
-    load: (pageNumber, pageSize) =>
-      Api.Limit.getGoodsInstCenterList({status, bidType: BidType.limitedTime}, {pageNumber, pageSize}),
+    load: at => Api.Limit.getGoodsInstCenterList({status, bidType: BidType.limitedTime}, numbered(at)),
   })
   return (
     <ListScreen

@@ -15,6 +15,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import type {AuctionNotice} from '@/Service/records/auctionNotice'
+import {numbered} from '@/Service/records/common'
 import {showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -53,7 +54,7 @@ function AuctionResult({kind}: {kind: Kind}) {
   const {text} = search.values
   const notices = usePagedList({
     key: search.key,
-    load: (pageNumber, pageSize) => kind.load(text ? {[kind.searched]: text} : {}, {pageNumber, pageSize}),
+    load: at => kind.load(text ? {[kind.searched]: text} : {}, numbered(at)),
     onFocus: 'stay',
   })
   return (

@@ -39,7 +39,7 @@ export function PendingList({side, contract, showInvoices, showTransfer}: Props)
   )
   const funds = useTabData(
     contract,
-    () => Api.Contract.findPayAccountInfoQuery({contractNo: conCode, party: 1}, {...newestFirst(1), size: 100_000}),
+    () => Api.Contract.findPayAccountInfoQuery({contractNo: conCode, party: 1}, newestFirst({page: 1, size: 100_000})),
     side === 'sale',
   )
   const rows = pendingRows(side, {contract, pending: pending.data, funds: funds.data, can})

@@ -37,13 +37,13 @@ function ContractList({side}: {side: Side}) {
   useFocus(listAll)
 
   const wanted = {...(conIdList ? {conIdList} : {...filter.values, assetAucStatus}), ...tabs[tab]?.filter}
+  const counts = useLoad({load: () => Api.Contract[sides[side].counts]({}), enabled: false, quiet: true})
   const list = usePagedList({
     key: [assetAucStatus, tab, filter.key, conIdList],
-    load: (page, size) => Api.Contract[sides[side].list](wanted, {page, size, sort: 'gmtModified,desc'}),
-    onFocus: 'keep',
+    load: at => Api.Contract[sides[side].list](wanted, {...at, sort: 'gmtModified,desc'}),
+    badges: ofAssets ? undefined : counts.reload,
   })
-  const {data: counts} = useLoad({load: () => Api.Contract[sides[side].counts]({}), enabled: !ofAssets, quiet: true})
-  const titles = tabs.map(({title}, index) => ({title, count: index && counts?.[index]?.statusCount}))
+  const titles = tabs.map(({title}, index) => ({title, count: index && counts.data?.[index]?.statusCount}))
 
   function readAnew() {
     listAll()

@@ -53,14 +53,13 @@ function BreachList({side}: {side: Side}) {
   const role = SideCode[side]
   const breaches = usePagedList({
     key: filter.key,
-    load: page => Api.Breach.getBreachList({operatorRole: role, renegeNo: number, ...narrowed}, newestFirst(page)),
+    load: at => Api.Breach.getBreachList({operatorRole: role, renegeNo: number, ...narrowed}, newestFirst(at)),
     enabled: tab === 0,
   })
   const compensations = usePagedList({
     key: filter.key,
-    load: page => Api.Breach.getCompensateList({renegeRole: role, compensateNo: number, ...narrowed}, {page}),
+    load: at => Api.Breach.getCompensateList({renegeRole: role, compensateNo: number, ...narrowed}, at),
     enabled: tab === 1,
-    onFocus: 'stay',
   })
 
   function onTab(chosen: number) {

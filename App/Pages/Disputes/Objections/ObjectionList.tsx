@@ -13,7 +13,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
-import {Direction, newestFirst} from '@/Service/records/common'
+import {Direction, newestFirst, type PageAt} from '@/Service/records/common'
 import type {DisManage, ObjectionFilter} from '@/Service/records/objection'
 import {AtFault, ObjectionStatus} from '@/Service/records/objection'
 import {navigator} from '@/State/navigator'
@@ -71,8 +71,8 @@ const filterFields = (side: Side): FilterField<Entries>[] => [
   },
 ]
 
-async function loadPage(wanted: ObjectionFilter, page: number) {
-  const answer = await Api.Objection.getRestDisManagePage({...unasked, ...wanted}, newestFirst(page))
+async function loadPage(wanted: ObjectionFilter, at: PageAt) {
+  const answer = await Api.Objection.getRestDisManagePage({...unasked, ...wanted}, newestFirst(at))
   return failed(answer) ? answer : (answer.pageDTOPage ?? {total: 0, pageCount: 0})
 }
 
@@ -87,14 +87,8 @@ function ObjectionList({side}: {side: Side}) {
   })
   const list = usePagedList({
     key: [tab, filter.key],
-    async load(page) {
-      const rows = await loadPage(
-        {...filter.values, directionType, dissentStatus: shown(statusTabs[tab]?.status)},
-        page,
-      )
-      if (!failed(rows)) void counts.reload()
-      return rows
-    },
+    badges: counts.reload,
+    load: at => loadPage({...filter.values, directionType, dissentStatus: shown(statusTabs[tab]?.status)}, at),
   })
   return (
     <ListScreen

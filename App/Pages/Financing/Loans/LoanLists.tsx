@@ -53,7 +53,6 @@ type Props<Item> = {title: string; load: () => Promise<Answer<Item[]>>; card: (i
 function WholeList<Item>({title, load, card}: Props<Item>) {
   const list = usePagedList({
     quiet: true,
-    onFocus: 'keep',
     async load() {
       const answer = await load()
       if (failed(answer)) return answer

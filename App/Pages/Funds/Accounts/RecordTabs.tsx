@@ -6,7 +6,7 @@ import {PagedList} from '@/Kit/PagedList'
 import {Tabs} from '@/Kit/Tabs'
 import {Api} from '@/Service/Api'
 import type {Answer} from '@/Service/answer'
-import {newestFirst, type PageResult} from '@/Service/records/common'
+import {newestFirst, numbered, type PageResult} from '@/Service/records/common'
 import type {FlowQuery} from '@/Service/records/fundAccount'
 import type {PayAccountInfo} from '@/Service/records/funds'
 import {useCan} from '@/State/signedIn'
@@ -29,10 +29,10 @@ export function RecordTabs({account, quiet, onTab}: Props) {
   const {ask = 'findPayInAccountInfoQuery', type, view} = tabs[index] ?? {}
   const list = usePagedList({
     key: [account, index],
-    load: (pageNumber, pageSize): Promise<Answer<PageResult<PayAccountInfo>>> =>
-      Api.Pay[ask]({pageNumber, pageSize, ...account, type}, newestFirst(pageNumber)),
+    load: (at): Promise<Answer<PageResult<PayAccountInfo>>> =>
+      Api.Pay[ask]({...numbered(at), ...account, type}, newestFirst(at)),
     enabled: Boolean(account) && index < tabs.length,
-    onFocus: quiet ? 'stay' : 'restart',
+    onFocus: quiet ? 'stay' : undefined,
     quiet,
   })
 

@@ -15,7 +15,7 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {newestFirst} from '@/Service/records/common'
+import {newestFirst, numbered} from '@/Service/records/common'
 import {Bank} from '@/Service/records/funds'
 import {AutoReview} from '@/Service/records/ownPosting'
 import {BankSms} from '@/Service/records/pay'
@@ -34,11 +34,8 @@ export function CashList() {
   const [user, can] = [useUser(), useCan()]
   const bankType = bankNamed(whichBank)
   const list = usePagedList({
-    load: (pageNumber, pageSize) =>
-      Api.Pay.findPayOutAccountInfoQuery(
-        {pageNumber, pageSize, bankType, comCode: bankId || undefined},
-        newestFirst(pageNumber),
-      ),
+    load: at =>
+      Api.Pay.findPayOutAccountInfoQuery({...numbered(at), bankType, comCode: bankId || undefined}, newestFirst(at)),
     quiet: true,
   })
   const maySet = maySetAutomaticReview(user, can, true)
@@ -47,7 +44,7 @@ export function CashList() {
   async function confirm(record: OutAmount) {
     const verify = (verifyCode: string) => Api.CZBank.czcbOutAmount({id: record.id, verifyCode})
     const send = (mobile?: string) => run(() => sendCode(record, mobile), sendingCode)
-    if (await confirmByBankSms({send, verify})) await list.restart()
+    if (await confirmByBankSms({send, verify})) await list.reload()
   }
 
   return (

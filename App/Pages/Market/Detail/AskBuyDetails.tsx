@@ -28,7 +28,7 @@ export function AskBuyDetails() {
   const can = useCan()
   const offered = lot && purchaseSteps(lot, can)
   const offers = usePagedList({
-    load: page => Api.PurBuying.listByPurIdToSeller({purId}, newestFirst(page)),
+    load: at => Api.PurBuying.listByPurIdToSeller({purId}, newestFirst(at)),
     enabled: Boolean(user && offered?.seeOffers),
     quiet: true,
   })
@@ -37,7 +37,7 @@ export function AskBuyDetails() {
 
   const negotiate = async () => (await mayNegotiatePurchase(lot)) && openNegotiation(lot)
   const supply = async () => {
-    if ((await maySupply(lot)) && (await openDeal(lot))) await Promise.all([reload(), offers.restart()])
+    if ((await maySupply(lot)) && (await openDeal(lot))) await Promise.all([reload(), offers.reload()])
   }
   const actions = [
     {text: '商家洽谈', when: offered.negotiate, run: negotiate},

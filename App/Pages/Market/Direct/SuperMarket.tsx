@@ -14,7 +14,7 @@ import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import {byToken} from '@/Service/byToken'
 import {type AuctionListItem, AuctionOf, AuctionStatus} from '@/Service/records/auction'
-import type {PageResult} from '@/Service/records/common'
+import {numbered, type PageAt, type PageResult} from '@/Service/records/common'
 import type {ListingRow} from '@/Service/records/listing'
 import {Channel} from '@/Service/records/lot'
 import {topScreen} from '@/State/navigator'
@@ -29,14 +29,14 @@ const {notStarted, bidding, closing, unsold, dealt} = AuctionStatus
 
 type Kind<Lot> = {
   title: string
-  load: (mixStr: string | undefined, page: number, size: number) => Promise<Answer<PageResult<Lot>>>
+  load: (mixStr: string | undefined, at: PageAt) => Promise<Answer<PageResult<Lot>>>
   face: (lot: Lot, today: string) => MarketFace
 }
 
 const auctions: Kind<AuctionListItem> = {
   title: '竞价直采',
   face: biddingFace,
-  load: (mixStr, pageNumber, pageSize) =>
+  load: (mixStr, at) =>
     byToken(Api.Auction.getAuctionMobileList, Api.Anon.getAuctionCenterList)(
       {
         assetAucStatus: AuctionOf.goods,
@@ -44,16 +44,16 @@ const auctions: Kind<AuctionListItem> = {
         marketAucStatus: Channel.directPurchase,
         mixStr,
       },
-      {pageNumber, pageSize},
+      numbered(at),
     ),
 }
 
 const listings: Kind<ListingRow> = {
   title: '定价直采',
   face: fixedFace,
-  load: (mixStr, page, size) =>
+  load: (mixStr, at) =>
     (getToken() ? Api.GoodsInStock.getGoodsInstCenterList : Api.Anon.getGoodsInstCenterListAnon)(
-      {page, size, sort: ['status', 'onShelfTime,desc']},
+      {...at, sort: ['status', 'onShelfTime,desc']},
       {marketInstStatus: Channel.directPurchase, mixStr},
     ),
 }
@@ -106,8 +106,7 @@ export function SuperMarket() {
 function Grid<Lot extends MarketLot>({kind, filter}: {kind: Kind<Lot>; filter: Filter<{mixStr: string}>}) {
   const list = usePagedList({
     key: filter.key,
-    onFocus: 'stay',
-    load: (page, size) => kind.load(filter.values.mixStr || undefined, page, size),
+    load: at => kind.load(filter.values.mixStr || undefined, at),
   })
   const today = timestampToDate(Date.now())
   return (

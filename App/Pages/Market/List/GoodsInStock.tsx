@@ -23,7 +23,7 @@ export function GoodsInStock() {
 function Market({tab, onTab}: {tab: number; onTab: (index: number) => void}) {
   const kind = kinds[tab] ?? listings
   const filter = useSpotFilter(kind)
-  const [text, setText] = useState('')
+  const {mixStr, fromDrawer} = filter.values
   const bar = (
     <Row gap={10}>
       <Text role="heading" size="regular" color="word" bold style={{flexShrink: 0}}>
@@ -31,9 +31,10 @@ function Market({tab, onTab}: {tab: number; onTab: (index: number) => void}) {
       </Text>
       <SearchBar
         placeholder={kind.placeholder}
-        value={text}
-        onChangeText={setText}
-        onSearch={mixStr => filter.apply({mixStr, fromDrawer: false})}
+        value={mixStr}
+        onChangeText={text => filter.type({mixStr: text})}
+        onSearch={text => filter.apply({mixStr: text})}
+        chip={{text: fromDrawer ? mixStr : '', onClear: () => filter.apply({mixStr: '', fromDrawer: false})}}
       />
     </Row>
   )

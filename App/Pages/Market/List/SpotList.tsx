@@ -6,11 +6,22 @@ import {type Filter, useFilter} from '@/Data/useFilter'
 import {usePagedList} from '@/Data/usePagedList'
 import {askToLocate, currentPosition} from '@/Device/location'
 import {choose} from '@/Kit/dialogs'
+import {offerSettings} from '@/Kit/offerSettings'
 import {ListFooter, PagedList} from '@/Kit/PagedList'
+import {showToast} from '@/State/feedback'
 import type {Sort, SpotKind} from './spotKinds'
 
-/** `fromDrawer`: the search text is a goods name from the drawer, which the search field does not show. */
+/** `fromDrawer`: the search text is a goods name from the drawer. */
 type Choices = {mixStr: string; fromDrawer: boolean; sort: Sort; place?: StockPlace}
+
+/** Nothing without the permission or without a fix, and the member hears which. */
+async function whereAmI() {
+  const answer = await askToLocate()
+  if (answer === 'blocked') return void offerSettings('请前往手机设置打开渡鸥网APP定位权限后才可以按距离排序')
+  if (answer === 'denied') return void showToast('未获得定位权限，无法按距离排序')
+  const position = await currentPosition()
+  return position ?? void showToast('暂时无法获取您的位置，请稍后再试')
+}
 
 export const useSpotFilter = (kind: SpotKind) =>
   useFilter<Choices>({mixStr: '', fromDrawer: false, sort: kind.sorts[0]})
@@ -19,10 +30,9 @@ export function SpotList({kind, filter}: {kind: SpotKind; filter: Filter<Choices
   const {mixStr, fromDrawer, sort, place} = filter.values
   const list = usePagedList({
     key: filter.key,
-    onFocus: 'stay',
-    load: page =>
+    load: at =>
       kind.load(
-        {page, sort: sort.terms},
+        {...at, sort: sort.terms},
         {
           catId: '',
           goodsId: '',
@@ -44,7 +54,7 @@ export function SpotList({kind, filter}: {kind: SpotKind; filter: Filter<Choices
     })
     if (!chosen) return
     if (chosen.terms) return filter.apply({sort: chosen})
-    const from = (await askToLocate()) === 'granted' && (await currentPosition())
+    const from = await whereAmI()
     if (from) filter.apply({sort: {...chosen, from}})
   }
 

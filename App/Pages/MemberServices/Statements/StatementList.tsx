@@ -29,7 +29,7 @@ export function ServiceFeeSettlement() {
   const filter = useFilter(noFilter)
   const statements = usePagedList({
     key: filter.key,
-    load: page => Api.MemberInfo.getRestAccountPage(filter.values, newestFirst(page)),
+    load: at => Api.MemberInfo.getRestAccountPage(filter.values, newestFirst(at)),
   })
   return (
     <ListScreen

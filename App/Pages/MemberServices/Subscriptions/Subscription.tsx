@@ -31,10 +31,10 @@ export function Subscription() {
   const filter = useFilter(noFilter)
   const auctions = usePagedList({
     key: [tab, filter.key],
-    load: (page, size) =>
+    load: at =>
       Api.PremiumUser.subList(
         {...filter.values, marketAucStatus: Channel.mall, status: tabs[tab]!.status},
-        {page, size, sort: ['status', 'onShelfTime,desc']},
+        {...at, sort: ['status', 'onShelfTime,desc']},
       ),
   })
 

@@ -14,10 +14,8 @@ type List = {
   fields: FilterField<Conditions>[]
   /** A seller's list has the switch of this automatic review, and its buttons need the enterprise's right to sell. */
   review?: number
-  /** Its drawer still shows the filter after a visit to another screen. */
-  remembersFilter?: boolean
-  /** Its tabs show a count of 0 too, and are counted anew by scrolling on and pulling down. */
-  countsAlways?: boolean
+  /** Its tabs show a count of 0 too. */
+  countsZero?: boolean
 }
 
 const days = {from: 'beginTime', to: 'finishTime'} as const
@@ -38,7 +36,7 @@ export const lists: Record<LotKind, List> = {
       {label: '子账号', name: 'username'},
     ],
     review: AutoReview.listing,
-    countsAlways: true,
+    countsZero: true,
   },
   auction: {
     title: '发盘管理',
@@ -58,7 +56,6 @@ export const lists: Record<LotKind, List> = {
       {label: '品名', name: 'goodsName'},
     ],
     review: AutoReview.auction,
-    remembersFilter: true,
   },
   purchase: {
     title: '采购管理',

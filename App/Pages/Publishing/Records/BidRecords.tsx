@@ -5,7 +5,7 @@ import {ListScreen} from '@/Kit/ListScreen'
 import {Api} from '@/Service/Api'
 import type {Answer} from '@/Service/answer'
 import {isAsset} from '@/Service/records/auction'
-import type {PageResult, Paging} from '@/Service/records/common'
+import {numbered, type PageResult, type Paging} from '@/Service/records/common'
 import {type BidResult, bidInForce} from '@/Service/records/ownPosting'
 import {useParams} from '@/State/navigator'
 import {BidCard, ValidityStamp} from './BidCard'
@@ -13,7 +13,7 @@ import {BidCard, ValidityStamp} from './BidCard'
 type Ask<Row> = (paging: Paging) => Promise<Answer<PageResult<Row>>>
 
 function useRecords<Row>(ask: Ask<Row>) {
-  return usePagedList({load: pageNumber => withDynamicCode(() => ask({pageNumber})), onFocus: 'stay', quiet: true})
+  return usePagedList({load: at => withDynamicCode(() => ask(numbered(at))), onFocus: 'stay', quiet: true})
 }
 
 export function OfferByAuctionSignup() {

@@ -11,7 +11,7 @@ import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {type Id, newestFirst} from '@/Service/records/common'
+import {type Id, newestFirst, type PageAt} from '@/Service/records/common'
 import {type PurchaseSupply, SupplyStatus} from '@/Service/records/purchase'
 import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
@@ -21,8 +21,8 @@ import {yuan} from '@/Utils/format'
 import {phrase, shown, withUnit} from '@/Utils/words'
 import {supplyRights} from '../buttons'
 
-async function loadSupplies(purId: Id, entName: string, page: number) {
-  const answer = await Api.PurBuying.listByPurId({purId, entName}, newestFirst(page))
+async function loadSupplies(purId: Id, entName: string, at: PageAt) {
+  const answer = await Api.PurBuying.listByPurId({purId, entName}, newestFirst(at))
   if (failed(answer)) return answer
   return {content: answer.list?.content, total: answer.list?.totalElements ?? 0, leftCount: answer.leftCount}
 }
@@ -31,7 +31,7 @@ async function loadSupplies(purId: Id, entName: string, page: number) {
 export function ConfirmSupply() {
   const {purId = '', instCount, unitName} = useParams<'ConfirmSupply'>()
   const filter = useFilter({entName: ''})
-  const list = usePagedList({key: filter.key, load: page => loadSupplies(purId, filter.values.entName, page)})
+  const list = usePagedList({key: filter.key, load: at => loadSupplies(purId, filter.values.entName, at)})
 
   return (
     <ListScreen
@@ -39,7 +39,7 @@ export function ConfirmSupply() {
       filter={filter}
       search={{name: 'entName', placeholder: '请输入企业名称'}}
       list={list}
-      card={supply => <SupplyCard supply={supply} unitName={unitName} onChanged={list.restart} />}>
+      card={supply => <SupplyCard supply={supply} unitName={unitName} onChanged={list.reload} />}>
       <Row style={styles.left}>
         <Text fill color="word" bold align="right">
           {phrase(withUnit(list.answer?.leftCount, unitName), '/', withUnit(instCount, unitName))}

@@ -41,7 +41,7 @@ function TargetPicker({given, close}: {given: UserFriend[]; close: Close<UserFri
   const groups = useLoad({load: () => Api.Member.getFriendGroupList({}, everyGroup), quiet: true}).data?.content ?? []
   const current = useLoad({load: () => Api.Member.listUserFriendByFriendEntIds({list: given}), quiet: true})
   const groupId = groups[tab - 1]?.groupId
-  const members = usePagedList({key: groupId, load: page => loadMembers(groupId, page)})
+  const members = usePagedList({key: groupId, load: at => loadMembers(groupId, at)})
   // Members who have left the list drop out of the choice, unless the user was quicker than that answer.
   const chosen = changed ?? current.data ?? given
 

@@ -26,7 +26,7 @@ const noFilter = {
 
 const fields: FilterField<typeof noFilter>[] = [
   {label: '秒杀编号', name: 'aucCode', placeholder: '请输入秒杀编号'},
-  {label: '竞买开始时间', from: 'beginTimeStart', to: 'beginTimeEnd', endMin: '2000-01-01'},
+  {label: '竞买开始时间', from: 'beginTimeStart', to: 'beginTimeEnd'},
   {label: '品名', name: 'goodsName', placeholder: '请输入品名'},
 ]
 
@@ -50,17 +50,14 @@ function SignUps({channel, title, placeholder, Card}: Props) {
   const filter = useFilter(noFilter)
   const {data: counts = [], reload: recount} = useLoad({
     load: () => Api.Auction.getSignStatusCount(channel),
+    enabled: false,
     quiet: true,
   })
   const status = tab === 0 ? '' : (counts[tab]?.status ?? '')
   const signUps = usePagedList({
     key: [status, filter.key],
-    load(page) {
-      // The market counts anew whenever its list starts again.
-      if (inMarket && page === 1 && counts.length > 0) recount()
-      return Api.Auction.getBuyerSignList({...filter.values, status, marketAucStatus: channel}, newestFirst(page))
-    },
-    onFocus: 'more',
+    badges: recount,
+    load: at => Api.Auction.getBuyerSignList({...filter.values, status, marketAucStatus: channel}, newestFirst(at)),
   })
 
   return (
@@ -69,7 +66,7 @@ function SignUps({channel, title, placeholder, Card}: Props) {
       filter={filter}
       search={{name: 'aucCode', placeholder}}
       fields={fields}
-      drawer={{resetStaysOpen: true, onApply: inMarket ? undefined : recount}}
+      resetStaysOpen
       tabs={counts.map(({statusStr, statusCount}, index) => ({
         title: statusStr,
         count: index > 0 ? statusCount : 0,

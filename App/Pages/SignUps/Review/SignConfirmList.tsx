@@ -33,12 +33,13 @@ const fields: FilterField<typeof noFilter>[] = [
 export function SignConfirmList() {
   const [tab, setTab] = useState(0)
   const filter = useFilter(noFilter)
-  const {data: counts} = useLoad({load: () => Api.Auction.getapplyAuctionSignStatusCount(), quiet: true})
+  const counts = useLoad({load: () => Api.Auction.getapplyAuctionSignStatusCount(), enabled: false, quiet: true})
   const statusList = statesOfTab[tab] ?? null
   const asked = {statusList, buyerDepositApplyStatus: statusList ?? [], buyerDepositType: MarginWay.offline}
   const signUps = usePagedList({
     key: [tab, filter.key],
-    load: page => Api.Auction.getAuctionSignListForAllpy({...filter.values, ...asked}, newestFirst(page)),
+    badges: counts.reload,
+    load: at => Api.Auction.getAuctionSignListForAllpy({...filter.values, ...asked}, newestFirst(at)),
   })
 
   return (
@@ -47,7 +48,7 @@ export function SignConfirmList() {
       filter={filter}
       search={{name: 'goodsName'}}
       fields={fields}
-      tabs={tabTitles(counts)}
+      tabs={tabTitles(counts.data)}
       tab={tab}
       onTab={setTab}
       list={signUps}

@@ -22,24 +22,25 @@ function BillList({side}: {side: Side}) {
   const tabs = tabsOf(side)
   const [tab, setTab] = useState(0)
   const filter = useFilter(emptyFilter(side))
-  const list = usePagedList({
-    key: [tab, filter.key],
-    load: page => Api.Bill.getRestSetBillList(requestOf(side, tabs[tab]?.billType, filter.values), newestFirst(page)),
-  })
-  const {data: counts} = useLoad({
+  const counts = useLoad({
     load: () => Api.Bill.getSettleBillStatusCount({directionType: Direction[side]}),
+    enabled: false,
     quiet: true,
   })
+  const list = usePagedList({
+    key: [tab, filter.key],
+    badges: counts.reload,
+    load: at => Api.Bill.getRestSetBillList(requestOf(side, tabs[tab]?.billType, filter.values), newestFirst(at)),
+  })
 
-  // The switch and the drawer write the same range: the switch is on for as long as its range is in force.
+  // The switch and the drawer write the same range: the switch is on for as long as its range is in force, and today's.
   const [today, setToday] = useState<typeof anyDay>()
-  const onlyToday = today?.endDate === filter.values.endDate
+  const onlyToday = filter.values.endDate === today?.endDate && today?.endDate === todayOf(Date.now()).endDate
 
   function showOnlyToday(on: boolean) {
     const range = on ? todayOf(Date.now()) : undefined
     setToday(range)
     filter.apply(range ?? anyDay)
-    filter.remember(anyDay)
   }
 
   return (
@@ -48,7 +49,7 @@ function BillList({side}: {side: Side}) {
       filter={filter}
       search={{name: 'goodsName', placeholder: '请输入品名'}}
       fields={filterFields(side)}
-      tabs={tabs.map(({title, billType}) => ({title, count: billType && counts?.[billType]?.statusCount}))}
+      tabs={tabs.map(({title, billType}) => ({title, count: billType && counts.data?.[billType]?.statusCount}))}
       tab={tab}
       onTab={index => {
         if (onlyToday) showOnlyToday(false)
