@@ -1,5 +1,6 @@
 import {Appearance, DeviceEventEmitter, Linking, Platform} from 'react-native'
 import {initJPush, iosRegisterID} from '@/Components/Notices/push'
+import {refreshMember} from '@/Data/refreshMember'
 import {rereadOnWaking} from '@/Data/wake'
 import {confirm} from '@/Kit/dialogs'
 import {askDoubtsWith, restoreDoubts} from '@/Service/doubts'
@@ -7,7 +8,7 @@ import {loadConfig} from '@/State/Config'
 import {holdLoading, showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {openAddress, openRouteLink} from '@/State/routeLink'
-import {restoreSignIn} from '@/State/signedIn'
+import {getToken, restoreSignIn} from '@/State/signedIn'
 
 /** Runs once at start; nothing is drawn until it has settled. */
 export async function init() {
@@ -19,6 +20,7 @@ export async function init() {
   handleSchemeUrl()
   await Promise.all([loadConfig(), restoreSignIn(), restoreDoubts()])
   iosRegisterID()
+  if (getToken()) refreshMember()
   // Browser tests and `npm run picture` open routes, and play the native part, through these.
   if (process.env.EXPO_PUBLIC_AUTOMATION === '1') {
     Object.assign(globalThis, {appNavigator: navigator, nativeEvents: DeviceEventEmitter})

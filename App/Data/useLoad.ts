@@ -9,6 +9,8 @@ type Options<Data> = {
   load: () => Promise<Answer<Data>>
   /** 'focus' loads each time the screen comes to the top, and follows `reread`; 'mount' only once. */
   on?: 'mount' | 'focus'
+  /** Shows nothing while it is read anew, nor when that fails: for a sum that may not be agreed to once it is old. */
+  strict?: boolean
   /** Does not follow `reread`, which would overwrite what was typed into it. */
   typed?: boolean
   enabled?: boolean
@@ -30,7 +32,7 @@ export type Loaded<Data> = {
 
 /** Loads what a screen shows. Only the newest answer counts, and a failure changes nothing that is shown. */
 export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
-  const {key, load, on = 'focus', enabled = true, typed, quiet, loading} = options
+  const {key, load, on = 'focus', enabled = true, strict, typed, quiet, loading} = options
   const id = JSON.stringify(key ?? null)
   const round = useFocusRound()
   const [state, setState] = useState<{id: string; data?: Data; failure?: Failure; asking?: boolean}>()
@@ -43,7 +45,7 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
 
   function take(id: string, answer: Answer<Data>) {
     if (failed(answer)) {
-      setState(shown => (shown?.id === id && shown.data !== undefined ? shown : {id, failure: answer}))
+      setState(shown => (shown?.id === id && shown.data !== undefined && !strict ? shown : {id, failure: answer}))
       return undefined
     }
     setState({id, data: answer})
@@ -53,7 +55,7 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
   function reload(how?: {quiet?: boolean}) {
     const asked = latest.current
     setState(shown => {
-      if (shown?.id !== asked.id) return {id: asked.id, asking: true}
+      if (shown?.id !== asked.id || strict) return {id: asked.id, asking: true}
       return shown.data === undefined ? {...shown, asking: true} : shown
     })
     return inTurn({ask: asked.load, take: answer => take(asked.id, answer), quiet: how?.quiet ?? asked.quiet, loading})

@@ -1,6 +1,7 @@
 import {type ComponentProps, createContext, use, useEffect, useEffectEvent, useLayoutEffect, useState} from 'react'
 import {useFocus, useFocused} from '@/State/focus'
 import {preciseTimeLeft, roughTimeLeft} from '@/Utils/timeLeft'
+import {mindClock} from './clockJump'
 import {Text} from './Text'
 
 /** When the record around arrived. A long list draws a row anew when it scrolls back in; its time runs on. */
@@ -32,6 +33,7 @@ export function useTimeLeft(
   useEffect(() => {
     if (deadline === undefined || !running) return
     const timer = setInterval(() => {
+      mindClock()
       show()
       if (Date.now() < deadline + grace) return
       clearInterval(timer)

@@ -14,10 +14,10 @@ export function failed(answer: unknown): answer is Failure {
   return typeof answer === 'object' && answer !== null && 'resCode' in answer && Boolean(answer.resCode)
 }
 
-/** For what a screen can do without: the data, or nothing when the request failed or was not sent. */
-export const dataOf = <Data>(answer: Answer<Data> | undefined) => (failed(answer) ? undefined : answer)
-
-/** The answers of requests that run side by side, or the first failure among them. */
+/**
+ * The answers of requests that run side by side, or the first failure among them: all that a screen must have, and all
+ * that a save replaces. What it can do without is a `useLoad` of its own, absent until it has come.
+ */
 export async function allOf<const Asked extends readonly unknown[]>(asked: Asked) {
   const answers = await Promise.all(asked)
   return (answers.find(failed) ?? answers) as Answer<{[Place in keyof Asked]: Exclude<Awaited<Asked[Place]>, Failure>}>

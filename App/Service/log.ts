@@ -7,7 +7,7 @@ const secretName = new RegExp(
     'password|pwd',
     '^code$|smsCode|verCode|verifyCode|verification|checkCode|captcha|dynamicCode|randomCode|messageCode|veriCode|authCode',
     'idNo|idCard|idNum|identi|certNo|certId|taxRegistrationNo|(receiver|deliver)Card',
-    'cardNo|cardNum|acctId|accNo|account(No|Num)|bankAccount|primaryAccount|primaryAppAcct',
+    'cardNo|cardNum|bankNo|acctId|accNo|account(No|Num)|bankAccount|primaryAccount|primaryAppAcct',
     // Whoever has the link signs for the member; the bank's pages are addressed with the member's identity.
     '^url$|(Register|Sign)Url',
     'trader(RealName|Phone)',

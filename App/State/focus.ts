@@ -22,16 +22,16 @@ export function useFocus(effect: () => void | (() => void)) {
   useEffect(() => (round ? onFocus() : undefined), [round])
 }
 
-const readers = new Set<() => Promise<boolean>>()
+const readers = new Set<() => unknown>()
 
 /**
  * Reads anew what the shown screen has loaded: quietly and in place, so that what was typed stays and rows keep their
  * place. A read that fails changes nothing; gives whether all went through. Nothing else of a new visit takes place.
  */
-export const reread = async () => (await Promise.all([...readers].map(read => read()))).every(Boolean)
+export const reread = async () => !(await Promise.all([...readers].map(read => read()))).includes(false)
 
-/** Called by `reread` while the screen is shown. Screens have it from `useLoad` and `usePagedList`. */
-export function useReread(read: () => Promise<boolean>) {
+/** Called by `reread` while the screen is shown; false when it failed. Loads and lists have it built in. */
+export function useReread(read: () => unknown) {
   const focused = useFocused()
   const onReread = useEffectEvent(read)
   useEffect(() => {

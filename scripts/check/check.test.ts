@@ -25,6 +25,7 @@ test.each([
   ['is(lot.bidType, 3)', true],
   ['case BillStatus.toPay:', true],
   ['is(bill.billType, BillStatus.toPay) && tab === 0', false],
+  ['return {cards: failed(cards) ? [] : cards}', true],
 ])('a screen with %s is careless: %s', (source, careless) => {
   expect(carelessValues('App/Pages/Bills/a.ts', source).length > 0).toBe(careless)
 })

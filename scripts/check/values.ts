@@ -9,6 +9,7 @@ const mistakes: [pattern: RegExp, advice: string][] = [
   [/\bcase [A-Z][a-z]\w*\.[a-z]\w*:/, 'a code may come as text: switch on `nameOf`'],
   [new RegExp(String.raw`${codeField}\)? [=!]== '?\d`), 'name the code in Service/records, and compare it with `is`'],
   [/\bis\([\w?.]+, '?\d/, 'name the code in Service/records'],
+  [/failed\(\w+\) \? (\[\]|''|0|\{\})/, 'what failed is not empty: let it fail, or give it a `useLoad` of its own'],
   [/\$\{[\w?.]+\}(吨|\$\{[\w?.]*unitName\})/, 'either may be absent: use `withUnit`'],
 ]
 

@@ -1,4 +1,5 @@
 import {errorCode} from '@/Service/answer'
+import {Contact} from '@/Service/endpoints/Contact'
 import {Contract} from '@/Service/endpoints/Contract'
 import {CloseStatus} from '@/Service/records/contract'
 import {PlanStatus} from '@/Service/records/settlePlan'
@@ -67,6 +68,38 @@ test('the buyer proposes a plan and the seller confirms it; nothing of it is kep
   })
   for (const {page} of [app, seller]) {
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/planCount|13900000011|13900000021/)
+  }
+})
+
+test('a plan filled in the evening says in the morning which day is over, and then goes out', async ({
+  app,
+  advance,
+}) => {
+  const conId = con.toStart
+  await app.start('buyer')
+  await app.open('BuyContractDetail', {conId})
+  await startPlan(app, 3)
+  await typeQuantities(app, 10, 10, 10)
+  const evening = dateIn(0)
+  await advance(day)
+  await app.tap('发送交易方')
+  await app.toast(`${evening}已过，请将当日的交收量改到之后的日期`)
+  await expect(quantityField(app, 0)).toHaveValue('10')
+  await expect(group(app, '未分配')).toContainText('10.000')
+  await sendPlan(app, 20, 10)
+  expect(callsOf(Contract.addRestSettlePlan)).toHaveLength(1)
+})
+
+test('a failed side load cannot put another person on the plan', async ({app}) => {
+  await app.start('buyer')
+  for (const line of [Contact.getEnterpriseContactList, Contract.getRestSettlePlanOld]) {
+    failNext(line)
+    await app.open('BuyContractDelivery', {conId: con.planInForce})
+    await app.sees('加载失败')
+    await app.seesNo('发送交易方')
+    await app.tap('重新加载')
+    await app.sees('买方联系人')
+    await app.tap('返回')
   }
 })
 

@@ -42,7 +42,8 @@ test('a payment shows in the balance behind the password, and in the records', a
   await app.sees('平安银行唐山分行')
   await app.button('返回').last().click()
   await expect(rowsOf(app).first()).toContainText('报名保证金')
-  await app.tap('隐藏金额')
+  // What was revealed was of that visit.
+  await expect(app.button('查看金额', accountCard(app, '平安银行'))).toBeVisible()
   await app.seesNo(formatNum(before.availableAmount - 20_300))
 })
 

@@ -1,6 +1,7 @@
+import {Auction} from '@/Service/endpoints/Auction'
 import {Order} from '@/Service/endpoints/Order'
 import {minute} from '../../LocalPlatform/core/clock'
-import {callsOf, dropNext} from '../../LocalPlatform/core/faults'
+import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -29,4 +30,37 @@ test('what changed while the app was in the background is read on waking', async
   await advance(3000)
   await app.seesNo('立即支付')
   expect(readings()).toBe(3)
+})
+
+test('while something only loads, the arrow, the back key and the tabs lead away, and nothing else works', async ({
+  app,
+}) => {
+  const {page} = app
+  const order = placeOrder(listingDeal(listingById(inst.amountAdvance), ent.buyer, 10))
+  await app.start('buyer')
+  const hang = async () => {
+    const release = hangNext(Order.getTrdOrderDetail)
+    await app.open('BuyOrderDetail', {id: order.trdOrderId})
+    await expect(page.getByRole('status')).toBeVisible()
+    return release
+  }
+
+  const first = await hang()
+  await page.mouse.click(300, 23)
+  await app.isOn('BuyOrderDetail')
+  await page.mouse.click(22, 23)
+  await app.isOn('Footer')
+  first()
+
+  const second = await hang()
+  await page.keyboard.press('Escape')
+  await app.isOn('Footer')
+  second()
+
+  const third = hangNext(Auction.getAppletsTodaySettList)
+  await app.tab('今日任务').click()
+  await expect(page.getByRole('status')).toBeVisible()
+  await page.mouse.click(340, 640)
+  await expect(app.tab('我的')).toHaveAttribute('aria-selected', 'true')
+  third()
 })

@@ -12,7 +12,8 @@ export function useServerAmounts<Input, Amounts>(
   calculate: (input: Input) => Promise<Answer<Amounts>>,
   {quiet = false} = {},
 ) {
-  return useLoad({key: input, load: () => calculate(input!), enabled: input !== undefined, loading: '计算中...', quiet})
+  const load = () => calculate(input!)
+  return useLoad({key: input, load, enabled: input !== undefined, strict: true, loading: '计算中...', quiet})
 }
 
 /** Stands for a sum that the platform has not calculated: it is unknown, not 0. */

@@ -4,7 +4,7 @@ import {View} from 'react-native'
 import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context'
 import {refreshUnreadCount} from '@/Components/Notices/unreadCount'
 import {checkUpgrade} from '@/Components/Upgrade/checkUpgrade'
-import {Focused, Retaps, useFocus, useFocused} from '@/State/focus'
+import {Focused, Retaps, useFocus, useFocused, useReread} from '@/State/focus'
 import {useParams} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {useUser} from '@/State/signedIn'
@@ -24,6 +24,7 @@ export function Footer() {
     Storage.set('activeIndex', activeIndex)
   }, [activeIndex])
   useFocus(() => void refreshUnreadCount())
+  useReread(refreshUnreadCount)
   useFocus(() => void checkUpgrade())
 
   function chooseTab(chosen: number) {

@@ -23,7 +23,7 @@ export async function logIn<Data extends object>(ask: () => Promise<Answer<Data>
   )
   if (isLogin(outcome)) {
     showToast('登录成功')
-    await registerPushAfterLogin()
+    registerPushAfterLogin()
     fetchPremiumReminder()
     navigator.reset()
   }

@@ -47,7 +47,7 @@ async function askProjects({confirmPersonId}: ConfirmPerson) {
 /** The persons whose SMS codes confirm the key steps of a trade. */
 export function Confirmer() {
   const allowed = confirmerChangesAllowed(useCan())
-  const loaded = useLoad({load: loadConfirmers, on: 'mount', quiet: true})
+  const loaded = useLoad({load: loadConfirmers, quiet: true})
   const {persons = [], candidates} = loaded.data ?? {}
 
   async function change(done: string, send: Parameters<typeof accepted>[0]) {

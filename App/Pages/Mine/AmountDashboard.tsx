@@ -1,8 +1,7 @@
 import Wallet from 'lucide-react-native/icons/wallet'
-import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {askPayPassword} from '@/Components/Confirm/askPayPassword'
 import {AmountEye} from '@/Components/Funds/AmountEye'
+import {useBalances} from '@/Components/Funds/useBalances'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {MenuRow} from '@/Kit/MenuRow'
 import {Tag} from '@/Kit/Tag'
@@ -21,15 +20,13 @@ import {balanceQuery, openBanks} from './standing'
 export function AmountDashboard({viewer}: {viewer: Viewer}) {
   const {user} = viewer
   const banks = user && openBanks(user)
-  const [money, setMoney] = useState<AccountMoney>()
+  const ask = banks === 'both' ? Api.CZBank.findAllAccountMoneyCombined : Api.Contact.findAllAccountMoneyAndUserAccount
+  const {money, toggle} = useBalances([user?.username, banks], password => ask(balanceQuery(user!, password)))
 
-  async function toggle() {
+  function toggleIfOpen() {
     if (!user) return showToast('还未登录')
     if (!banks) return showToast('尚未进行银行认证，请先进行银行认证')
-    if (money) return setMoney(undefined)
-    const ask =
-      banks === 'both' ? Api.CZBank.findAllAccountMoneyCombined : Api.Contact.findAllAccountMoneyAndUserAccount
-    setMoney(await askPayPassword(password => ask(balanceQuery(user, password))))
+    return toggle()
   }
 
   function amount(field: keyof AccountMoney) {
@@ -45,7 +42,7 @@ export function AmountDashboard({viewer}: {viewer: Viewer}) {
         <Text size="note" color="gray6">
           {banks === 'both' ? '会员资金总额(元)' : '总资金(元)'}
         </Text>
-        {(!user || isNoAuditor(user)) && <AmountEye open={Boolean(money)} onPress={toggle} />}
+        {(!user || isNoAuditor(user)) && <AmountEye open={Boolean(money)} onPress={toggleIfOpen} />}
       </Row>
       {banks ? (
         <Text size="hero" color="word" bold lines={1} style={styles.total}>

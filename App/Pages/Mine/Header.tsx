@@ -142,13 +142,15 @@ function Hint({text, onPress}: {text: string; onPress?: () => unknown}) {
   )
 }
 
-function Statistics({statistics = {}}: {statistics?: TradeStatistics}) {
+/** Figures that have not come read "--", and not 0. */
+function Statistics({statistics}: {statistics?: TradeStatistics}) {
+  const figure = (value: string | number | undefined, none: string) => (statistics ? value || none : '--')
   const cells = {
-    发布挂牌: statistics.instCount ?? 0,
-    发布秒杀: statistics.aucCount ?? 0,
-    发布采购: statistics.purCount ?? 0,
-    累计销售额: statistics.cumulativeSalesVolumeStr || '0元',
-    累计购买额: statistics.cumulativePurchaseAmountStr || '0元',
+    发布挂牌: figure(statistics?.instCount, '0'),
+    发布秒杀: figure(statistics?.aucCount, '0'),
+    发布采购: figure(statistics?.purCount, '0'),
+    累计销售额: figure(statistics?.cumulativeSalesVolumeStr, '0元'),
+    累计购买额: figure(statistics?.cumulativePurchaseAmountStr, '0元'),
   }
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.figures}>

@@ -20,7 +20,7 @@ import {useCentre} from './useCentre'
 
 /** The tab "我的". */
 export function Mine() {
-  const {viewer, overview, settled} = useCentre()
+  const {viewer, projectName, statistics, counts, updateFlag, settled} = useCentre()
   const page = useRef<ComponentRef<typeof ScrollView>>(null)
   const content = useRef<Anchor>(null)
   const [offset] = useState(() => new Animated.Value(0))
@@ -52,13 +52,13 @@ export function Mine() {
           setScrolled(contentOffset.y >= topBarFrom)
         }}>
         <View ref={content} collapsable={false}>
-          <Header viewer={viewer} projectName={overview?.projectName} statistics={overview?.statistics} />
+          <Header viewer={viewer} projectName={projectName} statistics={statistics} />
           <Column gap={Metrics.gap} style={styles.body}>
             {viewer.premiumOffered && <AmountDashboard viewer={viewer} />}
             {seesFinancing(viewer) && <FinancingBanner />}
-            <TradeCentre viewer={viewer} counts={overview?.counts} />
+            <TradeCentre viewer={viewer} counts={counts} />
             <Services viewer={viewer} />
-            <Functions viewer={viewer} updateFlag={overview?.updateFlag} settled={settled} scrollTo={scrollTo} />
+            <Functions viewer={viewer} updateFlag={updateFlag} settled={settled} scrollTo={scrollTo} />
           </Column>
         </View>
       </ScrollView>

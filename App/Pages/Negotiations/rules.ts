@@ -84,8 +84,8 @@ export function replyChecks(
   const [count, price] = [Number(reply.count), Number(reply.price)]
   return [
     [count > Number(leftCount), '库存不足'],
-    [count < 0, '采购量不能小于0'],
     [count < Number(instMincount), '采购量不能小于起订量'],
+    [!(count > 0), '请输入大于0的采购量'],
     [!(price >= 1 && price <= mostMoney), '洽谈价格只能在1-10000000000之间'],
     [count * price > mostMoney, '单价x数量不可超过100亿'],
   ]

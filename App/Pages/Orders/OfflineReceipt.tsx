@@ -32,7 +32,7 @@ const ZoomsInPlace = ({url}: VoucherProps) => <PinchPicture url={url} label="支
 function OfflineReceipt({Voucher}: {Voucher: ComponentType<VoucherProps>}) {
   const {id} = useParams<'Confirm'>()
   const can = useCan()
-  const loaded = useLoad({load: () => Api.Order.getSellerDetail({id}), on: 'mount', quiet: true})
+  const loaded = useLoad({load: () => Api.Order.getSellerDetail({id}), quiet: true})
   const [confirmed, setConfirmed] = useState(false)
 
   async function confirm(order: TrdOrder) {

@@ -4,7 +4,7 @@ import {DetailScreen} from '@/Kit/DetailScreen'
 import {Fields, type Table} from '@/Kit/Fields'
 import {customField} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, allOf, failed} from '@/Service/answer'
 import {type ApplyRole, type EntApplyRole, RoleId, RoleStatus} from '@/Service/records/permissions'
 import {navigator, useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
@@ -56,6 +56,8 @@ export function ApplyJurisdictionAddGoods() {
 }
 
 async function load(id?: ApplyRole['id']): Promise<Answer<Addition>> {
-  const [offered, stored] = await Promise.all([loadOffered(), id ? Api.MemberInfo.getApplyRoleDetail(id) : undefined])
-  return failed(stored) ? stored : {...varietiesOf(offered, stored), stored}
+  const answers = await allOf([loadOffered(), id ? Api.MemberInfo.getApplyRoleDetail(id) : undefined])
+  if (failed(answers)) return answers
+  const [offered, stored] = answers
+  return {...varietiesOf(offered, stored), stored}
 }

@@ -5,7 +5,7 @@ import {DetailScreen} from '@/Kit/DetailScreen'
 import {Fields, section, type Table, within} from '@/Kit/Fields'
 import {choiceField, countedField, numberField, radioField, shownField, yesOrNo} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, allOf, failed} from '@/Service/answer'
 import {type ApplyRole, FeePeriod, type RoleApplication, type SellerTerms} from '@/Service/records/permissions'
 import {isEnterprise} from '@/Service/records/standing'
 import {navigator, useParams} from '@/State/navigator'
@@ -104,15 +104,17 @@ export function ApplyJurisdictionApplySale() {
 }
 
 async function loadNew(): Promise<Answer<SellerApplication>> {
-  const [offered, info] = await Promise.all([loadOffered(), asMember(Api.MemberInfo.queryQualificationInfo)])
-  if (failed(info)) return info
+  const answers = await allOf([loadOffered(), asMember(Api.MemberInfo.queryQualificationInfo)])
+  if (failed(answers)) return answers
+  const [offered, info] = answers
   const {entGeneralName: name, entName: account, traderPhone: phone, authType, entId} = info
   return {...varietiesOf(offered), terms: {}, applicant: {name, account, phone, authType, entId}}
 }
 
 async function loadHeld(id: ApplyRole['id']): Promise<Answer<SellerApplication>> {
-  const [offered, held] = await Promise.all([loadOffered(), Api.MemberInfo.getApplyRoleDetail(id)])
-  if (failed(held)) return held
+  const answers = await allOf([loadOffered(), Api.MemberInfo.getApplyRoleDetail(id)])
+  if (failed(answers)) return answers
+  const [offered, held] = answers
   const {entName: account, entPhone: phone, entAuthType: authType, entId, entApplyRoleSaleDTO: terms = {}} = held
   const applicant = {name: getUserInfo()?.entGeneralName, account, phone, authType, entId}
   return {...varietiesOf(offered, held), terms, applicant}

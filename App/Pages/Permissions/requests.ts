@@ -1,17 +1,17 @@
 import {applyWithFace} from '@/Components/Confirm/operators'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {type Answer, allOf, failed} from '@/Service/answer'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {OperatorsFor, type RoleApplication} from '@/Service/records/permissions'
 import type {Offered} from './application'
 
-/** What a seller chooses from. A form opens, and can be saved, without either list. */
-export async function loadOffered(): Promise<Offered> {
-  const [operators, tree] = await Promise.all([
+/** What a seller chooses from. */
+export async function loadOffered(): Promise<Answer<Offered>> {
+  const answers = await allOf([
     Api.MemberInfo.findFaceCheckMan(OperatorsFor.sellerRole),
     Api.MemberInfo.findUserNoCategoryList({}),
   ])
-  return {operators: failed(operators) ? [] : operators, tree: failed(tree) ? [] : tree}
+  return failed(answers) ? answers : {operators: answers[0], tree: answers[1]}
 }
 
 /** True once the operator's face has confirmed it. */

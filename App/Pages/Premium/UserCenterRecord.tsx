@@ -18,7 +18,7 @@ import {termOf} from './purchaseRules'
 const renew = () => navigator.navigate('PremiumUserPay', {type: PremiumEntry.renewal})
 
 export function UserCenterRecord() {
-  const loaded = useLoad({load: () => Api.PremiumUser.queryMemberRecord({}), on: 'mount'})
+  const loaded = useLoad({load: () => Api.PremiumUser.queryMemberRecord({})})
   const record = loaded.data
   const renewable = isYes(record?.renewStatus)
   const term = record && termOf(record)

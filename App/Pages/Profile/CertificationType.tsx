@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {useEachAnswer} from '@/Data/useEachAnswer'
+import {refreshUser} from '@/Data/refreshMember'
 import {useLoad} from '@/Data/useLoad'
 import {Card, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -17,19 +17,15 @@ import {MarketEntry} from './MarketEntry'
 
 const titles = ['基本信息', '申请入市', '项目信息']
 
-/** What follows the account's data is asked with their `entId`. Each record that fails stays as it was. */
+/** What follows the account's data is asked with their `entId`. */
 function useRecords() {
   const account = useLoad({load: () => Api.MemberInfo.selectUsrAuthInfo()})
-  const user = useLoad({load: () => Api.Contact.getUserDetail(), quiet: true})
-  const entId = account.data?.entId ?? 0
-  const qualification = useLoad({load: () => Api.MemberInfo.queryQualificationInfo({entId}), enabled: false})
-  const projects = useLoad({load: () => Api.MemberInfo.queryProjectInfoForFront(), enabled: false})
-  const market = useLoad({load: () => Api.MemberInfo.applyMarket({entId, id: ''}), enabled: false})
-
-  useEachAnswer(account.data, () => {
-    for (const record of [qualification, projects, market]) record.reload()
-  })
-
+  const user = useLoad({load: refreshUser, quiet: true})
+  const {entId} = account.data ?? {}
+  const ofMember = {key: entId, enabled: account.data !== undefined, quiet: true}
+  const qualification = useLoad({...ofMember, load: () => Api.MemberInfo.queryQualificationInfo({entId: entId ?? 0})})
+  const projects = useLoad({...ofMember, load: () => Api.MemberInfo.queryProjectInfoForFront()})
+  const market = useLoad({...ofMember, load: () => Api.MemberInfo.applyMarket({entId: entId ?? 0, id: ''})})
   return {account, user, qualification, projects, market}
 }
 
@@ -40,15 +36,13 @@ export function CertificationType() {
 
   function content() {
     if (tab === 2) return projects.data?.map((project, index) => <ProjectInfo key={index} project={project} />)
-    // The account's data are worth showing after a failed qualification; the market entry would then mislead.
-    const needed = tab === 1 ? [qualification, market] : qualification.failure ? [] : [qualification]
-    const missing = [account, ...needed].find(({data}) => !data)
-    if (missing) return <Placeholder of={{...missing, loading: missing.loading || !missing.failure}} />
+    const missing = [account, user, qualification, ...(tab === 1 ? [market] : [])].find(({data}) => !data)
+    if (missing) return <Placeholder of={missing} />
     const profile = {
       account: account.data!,
-      qualification: qualification.data ?? {},
+      user: user.data!,
+      qualification: qualification.data!,
       market: market.data ?? {},
-      user: user.data ?? {},
     }
     return tab === 0 ? <Basics profile={profile} /> : <MarketEntry profile={profile} />
   }

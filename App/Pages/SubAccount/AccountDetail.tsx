@@ -32,7 +32,7 @@ export const AuditorDetail = () => <AccountDetail family={materialAccountants} /
 
 function AccountDetail({family}: {family: Family}) {
   const {entId = '', ...listed} = useParams<'SubAccountDetail'>()
-  const loaded = useLoad({load: () => family.load({...listed, entId}), quiet: true})
+  const loaded = useLoad({load: () => family.load({...listed, entId})})
   const {edit, roles, project, password, payPassword, freeze, remove} = allowedActions(family, useCan())
   const account = {...loaded.data, entId}
   const step = freezeStep(account.traderStatus)

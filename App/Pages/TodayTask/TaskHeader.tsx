@@ -9,7 +9,7 @@ import {Pills} from '@/Kit/Pills'
 import {StatusIcons} from '@/Kit/StatusIcons'
 import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
-import {useFocus} from '@/State/focus'
+import {useFocus, useReread} from '@/State/focus'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {timestamp2time} from '@/Utils/dates'
@@ -21,7 +21,9 @@ type Props = {sides: Side[]; side: Side; onSide: (side: Side) => void}
 export function TaskHeader({sides, side, onSide}: Props) {
   const {top} = useSafeAreaInsets()
   const [now, setNow] = useState(Date.now)
-  useFocus(() => setNow(Date.now()))
+  const readClock = () => setNow(Date.now())
+  useFocus(readClock)
+  useReread(readClock)
 
   return (
     <View>

@@ -84,7 +84,7 @@ test('a seller who delivers names truck and driver; a lost connection keeps the 
   expect(await app.page.evaluate(async url => (await fetch(url)).status, bill.driverImage)).toBe(200)
 })
 
-test("the weighbridge's quantity is filled in and locked; another's bill closes the screen", async ({app}) => {
+test("the weighbridge's quantity is filled in and locked; a bill that cannot be had says so", async ({app}) => {
   reportWeighing(bil.toShip, {countEC: 7.985, openEC: true, messageEC: '已过磅', carAbnormal: '2'})
   const bill = await startOnBill(app, 'seller', bil.toShip)
   await app.toast('已过磅')
@@ -96,7 +96,7 @@ test("the weighbridge's quantity is filled in and locked; another's bill closes 
 
   await app.open('SaleBillDetail', {id: 1})
   await app.toast('提单不存在')
-  await app.isOn('Footer')
+  await app.sees('加载失败')
 })
 
 test('a bill is cancelled with a reason, which outlives a lost connection but not its sheet', async ({app}) => {

@@ -24,7 +24,6 @@ export function BuyConfirmPay() {
   const {conCode, conId} = useParams<'BuyConfirmPay'>()
   const loaded = useLoad({
     load: () => Api.Contract.getUnComfirmedRefunds(conCode),
-    on: 'mount',
     enabled: Boolean(conCode),
   })
   const refunds = loaded.data?.advanceList ?? []

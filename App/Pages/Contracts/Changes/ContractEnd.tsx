@@ -32,7 +32,6 @@ function ContractEnd({side}: {side: Side}) {
   const [user, can] = [useUser(), useCan()]
   const loaded = useLoad({
     load: () => allOf([loadContract(side, conId), detailOf[side]({conId, queryFlag: 2})]),
-    on: 'mount',
     enabled: Boolean(conId),
   })
   return (

@@ -10,7 +10,7 @@ import {accepted, run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {phoneCall} from '@/Device/phoneCall'
 import {DetailScreen} from '@/Kit/DetailScreen'
-import {InputRow, PickRow} from '@/Kit/Form'
+import {InputRow, PickRow, passes} from '@/Kit/Form'
 import {Card, Row} from '@/Kit/Layout'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {digitMoretwo} from '@/Kit/numberInput'
@@ -42,7 +42,6 @@ function ContractRenewal({side}: {side: Side}) {
   const {conId, type} = useParams<'BuyContractRenewal'>()
   const loaded = useLoad({
     load: () => allOf([loadContract(side, conId), requestOf[side](conId)]),
-    on: 'mount',
     enabled: Boolean(conId),
   })
   if (!loaded.data) return <DetailScreen title={title} of={loaded} />
@@ -56,7 +55,7 @@ function Renewal({side, contract, request, type}: {side: Side; contract: Contrac
   const funcId = request?.funcId
 
   async function ask() {
-    if (!typed) return
+    if (!passes([[!Number(typed), '请输入大于0的续签量']])) return
     const send = () => Lines.sendContractExt(contract.conId, typed)
     await run(send, {loading: '提交中...', done: '合同续签申请已发送', leave: true})
   }

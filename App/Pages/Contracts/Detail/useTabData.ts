@@ -14,7 +14,7 @@ export type TabProps = {
 /** Loads what a tab shows: when it becomes `due`, and after each load of the contract while it is. */
 export function useTabData<Data>(contract: Contract, load: () => Promise<Answer<Data>>, due = true) {
   const loaded = useLoad({key: contract.conId, load, enabled: false})
-  const follow = useEffectEvent((_contract: Contract) => void loaded.reload())
+  const follow = useEffectEvent((_contract: Contract) => void loaded.reload({quiet: loaded.data !== undefined}))
   useEffect(() => {
     if (due) follow(contract)
   }, [contract, due])

@@ -8,7 +8,7 @@ import {passes} from '@/Kit/Form'
 import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
 import {Api} from '@/Service/Api'
-import {dataOf, failed} from '@/Service/answer'
+import {allOf, failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
 import {ContractStatus} from '@/Service/records/contract'
@@ -36,14 +36,14 @@ function ContactScreen({side}: {side: Side}) {
 
   async function load() {
     const asked = conCode && (started || withPlanChange) ? Api.Contract.getRestSettlePlan({conNo: conCode}) : undefined
-    const [contacts, plan, contract] = await Promise.all([
+    const answers = await allOf([
       loadContacts(side, asked),
       asked,
       withPlanChange ? loadContract(side, conId) : undefined,
     ])
-    if (failed(plan)) return plan
-    if (failed(contract)) return contract
-    return {contacts, form: createForm(contacts.first), plan: dataOf(plan), contract: dataOf(contract)}
+    if (failed(answers)) return answers
+    const [contacts, plan, contract] = answers
+    return {contacts, form: createForm(contacts.first), plan, contract}
   }
 
   if (!loaded.data) return <DetailScreen title="交收联系人" of={loaded} />

@@ -18,13 +18,14 @@ import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {timestampToDate} from '@/Utils/dates'
 import {choosePlanDays} from './choosePlanDays'
 import {contactFields} from './contactFields'
 import {DayRow} from './DayRow'
 import {loadPlanPage, type PlanPage, scheduleOf} from './loads'
 import {isEditable, type Move, openingMode, planButtons} from './modes'
 import {PlanTotals} from './PlanTotals'
-import {checkPlan} from './quantities'
+import {checkPlan, type Day, dateOf, dayOver, daysOf} from './quantities'
 import {newPlan} from './requests'
 import {answerChange, confirmPlan, type Dealing, sendChange, sendNewPlan} from './sends'
 import {usePlanDraft} from './usePlanDraft'
@@ -37,13 +38,12 @@ const chooseDaysText = {buy: '添加交收日期', sale: '修改交收日期'}
 
 function DeliveryPlan({side}: {side: Side}) {
   const {conId, type} = useParams<'BuyContractDelivery'>()
-  const loaded = useLoad({
-    load: () => loadPlanPage(side, conId),
-    on: 'mount',
-    enabled: Boolean(conId),
-  })
+  const loaded = useLoad({load: () => loadPlanPage(side, conId), enabled: Boolean(conId)})
   if (!loaded.data) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
-  return <PlanForm side={side} page={loaded.data} type={type} reload={loaded.reload} />
+  const {contract, schedule} = loaded.data
+  // What was typed lasts until the plan has moved on, as on the other side's phone.
+  const stage = `${contract.status} ${schedule.plan?.firstConfirm}`
+  return <PlanForm key={stage} side={side} page={loaded.data} type={type} reload={loaded.reload} />
 }
 
 type Props = {side: Side; page: PlanPage; type?: number; reload: Loaded<PlanPage>['reload']}
@@ -65,10 +65,21 @@ function PlanForm({side, page, type, reload}: Props) {
     if (saved) draft.restart(scheduleOf(saved))
   }
 
+  const stored = ({schedule}: PlanPage) =>
+    schedule.days.length > 0 ? schedule : {plan, days: daysOf(days, timestampToDate(Date.now()))}
+
+  /** What was typed yesterday stays, but its first day can no longer be planned. */
+  async function startNewDay(over: Day) {
+    const fresh = await reload()
+    if (!fresh) return
+    draft.restart(stored(fresh), form.get().typed)
+    showToast(`${dateOf(over)}已过，请将当日的交收量改到之后的日期`, 3000)
+  }
+
   async function reset() {
     const fresh = await reload()
     if (!fresh) return
-    draft.restart(fresh.schedule.days.length > 0 ? fresh.schedule : {plan, days})
+    draft.restart(stored(fresh))
     if (side === 'buy') contact.set(fresh.contacts.first)
   }
 
@@ -85,6 +96,8 @@ function PlanForm({side, page, type, reload}: Props) {
       setModifying(false)
     },
     send() {
+      const over = dayOver(days, timestampToDate(Date.now()))
+      if (over) return startNewDay(over)
       const {typed} = form.get()
       const refusal = checkPlan(days, typed, required)
       if (refusal) return showToast(refusal)

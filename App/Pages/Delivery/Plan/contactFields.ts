@@ -2,6 +2,7 @@ import {choose} from '@/Kit/dialogs'
 import {section, type Table} from '@/Kit/Fields'
 import {pickField, textField} from '@/Kit/fieldKinds'
 import {digitsOnly} from '@/Kit/Input'
+import {failed} from '@/Service/answer'
 import type {Side} from '@/Service/records/common'
 import {byHand, type ContactEntry} from './contactRules'
 import {type Contacts, loadPerson} from './loads'
@@ -15,7 +16,7 @@ async function pickContact(choices: Contacts['choices'], entry: ContactEntry) {
   if (entContactId === byHand.entContactId) return byHand
   const choice = choices.find(({value}) => value === entContactId)
   const person = choice && (await loadPerson(choice.value))
-  return person && {...person, label: choice.label, entContactId: choice.value}
+  return person && !failed(person) ? {...person, label: choice.label, entContactId: choice.value} : undefined
 }
 
 const isTaken = (entry: ContactEntry) => Boolean(entry.entContactId)

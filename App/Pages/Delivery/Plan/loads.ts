@@ -2,7 +2,7 @@
 
 import {loadContract} from '@/Components/Contract/loadContract'
 import {Api} from '@/Service/Api'
-import {type Answer, dataOf, failed} from '@/Service/answer'
+import {type Answer, allOf, failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {DeliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
@@ -12,8 +12,8 @@ import {type ContactEntry, defaultLabel, entryOnPlan, isDefault, noEntry, person
 import {type Day, daysOf} from './quantities'
 
 export async function loadPerson(entContactId: Id) {
-  const record = dataOf(await Api.Contact.getEnterpriseContact(entContactId))
-  return record && personOf(record.contactName, record.idNo, record.phone)
+  const record = await Api.Contact.getEnterpriseContact(entContactId)
+  return failed(record) ? record : personOf(record.contactName, record.idNo, record.phone)
 }
 
 /** `locked`: delivery is over, and the contact person can no longer be changed. */
@@ -21,20 +21,22 @@ export type Contacts = {choices: {label: string; value: Id}[]; first: ContactEnt
 
 type OnPlan = Answer<Pick<SettlePlan, 'settStatus' | 'perDTO'>>
 
-/** The member's persons to choose from and the one shown at first. Whatever cannot be read is done without. */
+/** The member's persons to choose from, and the one shown at first: whoever that is goes out with the plan. */
 export async function loadContacts(
   side: Side,
   onPlan: Promise<OnPlan> | undefined,
   {takesDefault = true} = {},
-): Promise<Contacts> {
-  const persons = dataOf(await Api.Contact.getEnterpriseContactList({contactName: '', phone: '', email: ''}))?.content
-  const usual = takesDefault ? persons?.findLast(isDefault) : undefined
-  const plan = dataOf(await onPlan)
-  const shown = plan?.perDTO
-    ? entryOnPlan(side, plan.perDTO)
-    : {...(usual && (await loadPerson(usual.entContactId))), label: takesDefault && persons ? defaultLabel : ''}
+): Promise<Answer<Contacts>> {
+  const everybody = Api.Contact.getEnterpriseContactList({contactName: '', phone: '', email: ''})
+  const answers = await allOf([everybody, onPlan])
+  if (failed(answers)) return answers
+  const [{content: persons = []}, plan] = answers
+  const usual = takesDefault ? persons.findLast(isDefault) : undefined
+  const person = usual && !plan?.perDTO ? await loadPerson(usual.entContactId) : undefined
+  if (failed(person)) return person
+  const shown = plan?.perDTO ? entryOnPlan(side, plan.perDTO) : {...person, label: takesDefault ? defaultLabel : ''}
   return {
-    choices: (persons ?? []).map(person => ({
+    choices: persons.map(person => ({
       label: takesDefault && isDefault(person) ? defaultLabel : person.contactName,
       value: person.entContactId,
     })),
@@ -58,12 +60,13 @@ export async function loadPlanPage(side: Side, conId?: Id): Promise<Answer<PlanP
   if (failed(contract)) return contract
   const conNo = contract.conCode
   const started = !is(contract.status, ContractStatus.toStart)
-  const [plan, contacts] = await Promise.all([
+  const answers = await allOf([
     started || side === 'sale' ? Api.Contract.getRestSettlePlan({conNo, confirmType: 1}) : undefined,
     loadContacts(side, started ? Api.Contract.getRestSettlePlanOld({conNo}) : undefined, {
       takesDefault: side === 'buy',
     }),
   ])
-  if (failed(plan)) return plan
+  if (failed(answers)) return answers
+  const [plan, contacts] = answers
   return {contract, contacts, schedule: started && plan ? scheduleOf(plan) : {plan, days: []}}
 }

@@ -28,6 +28,9 @@ export const daysOf = (amountList: PlanDay[] | undefined, today: string): Day[] 
       old: dateOf(day) < today,
     }))
 
+/** The first of the days still to come that has passed since they were loaded. */
+export const dayOver = (days: Day[], today: string) => days.find(day => !day.old && dateOf(day) < today)
+
 /** What a day shows is also what is summed and sent: the typed quantity, else a proposed one, else that in force. */
 export const quantityOf = (day: PlanDay, typed: Typed) =>
   typed[day.planDate] ?? (is(day.isModify, DayChange.proposed) ? day.toEffectiveCount : day.planCount) ?? ''

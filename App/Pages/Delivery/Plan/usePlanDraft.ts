@@ -28,10 +28,11 @@ export function usePlanDraft(side: Side, {contract, schedule}: PlanPage) {
     if (typed[planDate] === '') form.set({typed: {...typed, [planDate]: '0'}})
   }
 
-  /** Drops what was typed. */
-  function restart(from: Schedule) {
+  /** Drops what was typed, unless it is to be `kept`. */
+  function restart(from: Schedule, kept: Typed = {}) {
     setSchedule(from)
-    form.set({typed: {}, remainder: undefined})
+    const left = remainderOf(from.days, kept, requiredTotal(side, contract, from.plan?.needCount))
+    form.set({typed: kept, remainder: left < 0 ? undefined : left})
   }
 
   return {plan, days, form, required, remainderIn, type, leave, restart}

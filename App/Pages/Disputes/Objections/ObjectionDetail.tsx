@@ -39,7 +39,7 @@ function ObjectionDetail({side}: {side: Side}) {
   const enabled = Boolean(id)
   const loaded = useLoad({load: () => Api.Objection.getRestDisManageById({disManId: id}), enabled})
   const unfinished = useLoad({load: () => Api.Objection.hasUnfinishedRenege(id), enabled, quiet: true})
-  const rate = useFeeRate('focus')
+  const rate = useFeeRate()
   const inArbitration = !unfinished.data || Boolean(unfinished.data.result)
   const reload = async () => (await Promise.all([loaded.reload(), unfinished.reload()]))[0]
 

@@ -46,7 +46,7 @@ const fieldsOf = (side: Side, params: Partial<ObjectionParams>, rate: string): T
 function ObjectionForm({side}: {side: Side}) {
   const params = useParams<'BuyContractObjection'>()
   const form = useForm(blankClaim)
-  const rate = useFeeRate('mount')
+  const rate = useFeeRate()
 
   async function send() {
     const claim = checked(form, values => claimChecks(params, values))

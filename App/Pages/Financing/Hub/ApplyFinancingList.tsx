@@ -26,7 +26,8 @@ export function ApplyFinancingList() {
     load: () => Api.CZBank.findList({entId: user?.entId}, {page: 1, size: 999}),
   })
   const application = loaded.data?.listBaseInfoRespDTO
-  const entries = applyEntries(application, user, useCan())
+  const can = useCan()
+  const entries = loaded.data ? applyEntries(application, user, can) : []
   const account = hasChouzhouAccount(user) && (
     <Row gap={3} style={{paddingRight: 4}}>
       <Landmark size={15} color={Colors.word} />

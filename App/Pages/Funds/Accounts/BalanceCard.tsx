@@ -1,9 +1,9 @@
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import {type ReactNode, useState} from 'react'
+import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-import {askPayPassword} from '@/Components/Confirm/askPayPassword'
 import {AmountEye} from '@/Components/Funds/AmountEye'
+import {useBalances} from '@/Components/Funds/useBalances'
 import {type Action, Button} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
@@ -26,7 +26,6 @@ type Props = {
   holder?: string
   /** At the top right. */
   links?: ReactNode
-  /** Another query masks the balances again. */
   query: Omit<BalanceQuery, 'password'>
   /** The first is the large one. */
   figures: readonly [Figure, Figure, Figure]
@@ -37,16 +36,10 @@ type Props = {
 /** The balances of one fund account, masked until the payment password is given. */
 export function BalanceCard({name, logo, holder, links, query, figures: [main, ...others], actions}: Props) {
   const user = useUser()
-  const account = JSON.stringify(query)
-  const [revealed, setRevealed] = useState<{account: string; money?: AccountMoney}>()
-  if (revealed && revealed.account !== account) setRevealed(undefined)
-  const money = revealed?.money
+  const {money, toggle} = useBalances(query, password =>
+    Api.Contact.findAllAccountMoneyAndUserAccount({password, ...query}),
+  )
   const amount = ([, field]: Figure) => (money ? formatNum(money[field]) : '******')
-
-  async function toggle() {
-    const ask = (password: string) => Api.Contact.findAllAccountMoneyAndUserAccount({password, ...query})
-    setRevealed(money ? undefined : {account, money: await askPayPassword(ask)})
-  }
 
   return (
     <Card role="group" aria-label={name} gap={0} style={styles.card}>

@@ -25,7 +25,7 @@ const steps = [
 
 /** Money comes in by a transfer that the member makes at their own bank. */
 export function Deposit() {
-  const account = useLoad({load: () => Api.Pay.findUserOutBankInfo({bankType: Bank.pingAn}), on: 'mount', quiet: true})
+  const account = useLoad({load: () => Api.Pay.findUserOutBankInfo({bankType: Bank.pingAn}), quiet: true})
   const {data} = account
   return (
     <Page title="入金" scroll actions={[{text: '返回', run: navigator.goBack}]}>

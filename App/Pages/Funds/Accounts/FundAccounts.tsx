@@ -2,6 +2,8 @@ import {type ReactNode, useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {bankColors} from '@/Components/Bank/BankLogo'
 import {BankPage} from '@/Components/Bank/BankPage'
+import {refreshUser} from '@/Data/refreshMember'
+import {useLoad} from '@/Data/useLoad'
 import {Carousel, type CarouselHandle} from '@/Kit/Carousel'
 import {Gradient} from '@/Kit/Gradient'
 import {Row} from '@/Kit/Layout'
@@ -23,6 +25,8 @@ import {useAccountSwitcher} from './useAccountSwitcher'
 /** The member's accounts at the two partner banks, and the records of the one shown. */
 export function AccountList() {
   const user = useUser()
+  // The bank's own pages, from which the member comes back, may have opened an account.
+  useLoad({load: refreshUser, enabled: user !== null, quiet: true})
   const switcher = useAccountSwitcher(hasPingAnAccount(user))
   const [index, setIndex] = useState(0)
   const cards = user ? cardsOf(user) : []

@@ -73,7 +73,7 @@ async function showLedgers({entId, username}: UserInfo) {
 }
 
 export function UnopenedBank() {
-  const urls = useLoad({load: () => Api.MemberInfo.getUserBankUrl(), on: 'mount', quiet: true})
+  const urls = useLoad({load: () => Api.MemberInfo.getUserBankUrl(), quiet: true})
 
   async function open(page: keyof BankUrls, title: string) {
     const known = urls.data ?? (await urls.reload({quiet: false}))

@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {Agreements} from '@/Components/Bank/Agreements'
 import {BankPage} from '@/Components/Bank/BankPage'
+import {refreshUser} from '@/Data/refreshMember'
 import {accepted} from '@/Data/run'
 import {checked, useForm, useLoadedForm} from '@/Data/useForm'
 import {Fields} from '@/Kit/Fields'
@@ -31,12 +32,6 @@ async function loadAccount() {
   return customerFor(user)?.labelled(values) ?? values
 }
 
-async function refreshUser() {
-  const user = await Api.Contact.getUserDetail()
-  if (!failed(user)) setUser(user)
-  return !failed(user)
-}
-
 /** Opens the member's account at 稠州银行, and changes its data once it is open. */
 export function BankAccount() {
   const [user, can] = [useUser(), useCan()]
@@ -62,14 +57,14 @@ export function BankAccount() {
     const screen = topScreen()
     if (!(await customer.open(values))) return
     screen.leave()
-    if (await refreshUser()) showFinancingGuide()
+    if (!failed(await refreshUser())) showFinancingGuide()
   }
 
   async function change(values: CzcbAccDetail) {
     if (!(await accepted(() => Api.Pay.accountmodify(values), {loading: '提交中...', done: '修改成功'}))) return
     // Should the refresh fail, the next form must not put the old phone back.
     if (user) setUser({...user, czcbPhone: values.mobile})
-    if (!(await refreshUser().finally(holdLoading()))) return
+    if (failed(await refreshUser().finally(holdLoading()))) return
     await loaded.reload()
     setChanges(changes + 1)
   }

@@ -11,6 +11,7 @@ import {customField, numberField, pickField, shownField} from '@/Kit/fieldKinds'
 import {Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {failed} from '@/Service/answer'
 import {Bank, bankNames} from '@/Service/records/funds'
 import {isMainAccount} from '@/Service/records/standing'
 import {holdLoading} from '@/State/feedback'
@@ -38,12 +39,11 @@ import {
 import {loadApplication, projectOf} from './loadApplication'
 import {withdraw} from './withdraw'
 
-async function pickTrader({traders, trader, projectName}: Application) {
+async function pickTrader({traders, trader}: Application) {
   const options = traders.map(row => ({label: shown(row.username), value: row}))
   const chosen = await choose(options, {title: '选择交易员', chosen: trader ?? traders.at(-1)})
-  return (
-    chosen && {trader: chosen, projectName: (await projectOf(chosen.username).finally(holdLoading())) ?? projectName}
-  )
+  const project = chosen && (await projectOf(chosen.username).finally(holdLoading()))
+  return project && !failed(project) ? {trader: chosen, projectName: project.name} : undefined
 }
 
 const fields: Table<Application> = [
@@ -125,7 +125,7 @@ function Balances({form}: {form: Form<Application>}) {
 
   const sum = (field: 'totalAmount' | 'frzAmount' | 'amount', size: 'title' | 'large') => (
     <Text size={size} color="word" bold lines={1}>
-      {application.balances && isAbsent(entry?.[field]) ? ' ' : formatNum(entry?.[field])}
+      {isAbsent(entry?.[field]) ? ' ' : formatNum(entry?.[field])}
     </Text>
   )
 

@@ -16,8 +16,7 @@ import {shown} from '@/Utils/words'
 export type Application = {
   user: UserInfo
   bankType: BankType
-  /** Missing when they could not be loaded. */
-  balances?: BalanceEntry[]
+  balances: BalanceEntry[]
   /** Those among which a main account chooses. */
   traders: TraderRow[]
   /** The one that a main account has chosen, or that to which an accounting clerk belongs. */
@@ -47,7 +46,7 @@ export const drawsOnMainAccount = (application: Application) =>
   isMainAccount(application.user) && tradeAccount(application).username === application.user.username
 
 export function balanceShown(application: Application) {
-  const {user, balances = []} = application
+  const {user, balances} = application
   if (!isMainAccount(user)) return balances[0]
   const {username} = tradeAccount(application)
   const own = drawsOnMainAccount(application)
@@ -57,7 +56,7 @@ export function balanceShown(application: Application) {
 /** By the flag of the user's own balance, whichever account is chosen. It is only shown. */
 export function feeFor(application: Application) {
   const flag = balanceShown({...application, trader: undefined})?.isPayServerFee
-  if (!application.balances || isYes(flag)) return toFen(application.price) > toFen(50_000) ? '5.75' : '0.25'
+  if (isYes(flag)) return toFen(application.price) > toFen(50_000) ? '5.75' : '0.25'
   return is(flag, Flag.no) ? '0' : undefined
 }
 
@@ -68,14 +67,13 @@ export function cleanAmount(text: string) {
   return isNumber ? upToLimit(text) : void showToast(msg)
 }
 
-/** Balances that failed to load count as 0; for an account without a balance entry the platform decides. */
+/** For an account without a balance entry the platform decides. */
 export const amountChecks: Checks<Application> = application => {
-  const {price, balances} = application
+  const {price} = application
   const available = balanceShown(application)?.amount
-  const isLimited = !balances || isPresent(available)
   return [
     [!price, '请输入数值'],
-    [isLimited && toFen(price) > toFen(available), `当前子账户最多可提取${shown(available)}元`],
+    [isPresent(available) && toFen(price) > toFen(available), `当前子账户最多可提取${shown(available)}元`],
   ]
 }
 

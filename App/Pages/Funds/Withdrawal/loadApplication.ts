@@ -1,31 +1,41 @@
 import {Api} from '@/Service/Api'
-import {type Answer, dataOf} from '@/Service/answer'
+import {type Answer, allOf, failed} from '@/Service/answer'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {isAccountingClerk, isMainAccount, isTradingSubAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {Flag, is} from '@/Utils/codes'
 import {type Application, tradeAccount} from './application'
 
-const orNothing = async <Data>(asked: Promise<Answer<Data>> | false) => dataOf((await asked) || undefined)
-
-export async function projectOf(username = '') {
-  const project = await orNothing(Api.Pay.getProjectName({username}, {username}))
-  return project && (project.projectName ?? '')
+export async function projectOf(username = ''): Promise<Answer<{name: string}>> {
+  const project = await Api.Pay.getProjectName({username}, {username})
+  return failed(project) ? project : {name: project.projectName ?? ''}
 }
 
-/** What fails is left out, and the form stands without it. */
-export async function loadApplication(user: UserInfo, bankType: BankType): Promise<Application> {
+export async function loadApplication(user: UserInfo, bankType: BankType): Promise<Answer<Application>> {
   const {username, payCenterComNo: comCode} = user
   const isMain = isMainAccount(user)
-  const [balances, rows, projectName = '', trader, outBank, bound] = await Promise.all([
-    orNothing(Api.Pay.findTraderInfo({...(!isMain && !isTradingSubAccount(user) && {username}), comCode, bankType})),
-    orNothing(isMain && Api.Pay.listFor({bankType})),
-    isMain ? '' : projectOf(username),
-    orNothing(isAccountingClerk(user) && Api.Pay.findTraderByAuditor()),
-    orNothing(Api.Pay.findUserOutBankInfo({bankType})),
-    orNothing(is(bankType, Bank.chouzhou) && Api.Pay.bankBindList({})),
+  const answers = await allOf([
+    Api.Pay.findTraderInfo({...(!isMain && !isTradingSubAccount(user) && {username}), comCode, bankType}),
+    isMain ? Api.Pay.listFor({bankType}) : undefined,
+    isMain ? undefined : projectOf(username),
+    isAccountingClerk(user) ? Api.Pay.findTraderByAuditor() : undefined,
+    Api.Pay.findUserOutBankInfo({bankType}),
+    is(bankType, Bank.chouzhou) ? Api.Pay.bankBindList({}) : undefined,
   ])
+  if (failed(answers)) return answers
+  const [balances, rows, project, trader, outBank, bound] = answers
   const traders = rows ? [...rows.filter(row => is(row.tradeChildAccountFlag, Flag.no)), tradeAccount({user})] : []
   const cards = Array.isArray(bound) ? bound : []
-  return {user, bankType, balances, traders, trader, projectName, outBank, cards, card: cards[0], price: ''}
+  return {
+    user,
+    bankType,
+    balances,
+    traders,
+    trader,
+    projectName: project?.name ?? '',
+    outBank,
+    cards,
+    card: cards[0],
+    price: '',
+  }
 }

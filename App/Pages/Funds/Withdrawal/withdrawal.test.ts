@@ -25,8 +25,6 @@ test.each<[Partial<Application>, string | undefined]>([
   [{price: '100.11'}, '当前子账户最多可提取100.1元'],
   [{price: '21', trader}, '当前子账户最多可提取20元'],
   [{price: '999', trader: {username: 'unknown'}}, undefined],
-  [{price: '0.01', balances: undefined}, '当前子账户最多可提取元'],
-  [{price: '0', balances: undefined}, undefined],
 ])('the amount of %j', (given, toast) => {
   expect(amountChecks(application(given), new Set()).find(([fails]) => fails)?.[1]).toBe(toast)
 })

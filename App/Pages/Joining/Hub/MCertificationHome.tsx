@@ -12,9 +12,9 @@ import {showCoachTour} from '@/Components/Guide/showCoachTour'
 import {h5Address} from '@/Components/Web/h5Address'
 import {useEachAnswer} from '@/Data/useEachAnswer'
 import {useLoad} from '@/Data/useLoad'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {confirm} from '@/Kit/dialogs'
 import {Card, Column, Row} from '@/Kit/Layout'
-import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -54,9 +54,7 @@ const steps = {
 /** The member's one entry into certification. */
 export function MCertificationHome() {
   const loaded = useLoad({load: loadHub})
-  const hub: Hub = (loaded.failure ? {user: loaded.data?.user} : loaded.data) ?? {}
-  const way = removalWay(hub, useCan())
-  const isDue = isUpdatePending(hub.info?.updateFlag)
+  const can = useCan()
   const qualificationRow = useRef<Anchor>(null)
   const entryRow = useRef<Anchor>(null)
 
@@ -69,29 +67,39 @@ export function MCertificationHome() {
     ])
   })
 
+  function rowsOf(hub: Hub) {
+    const way = removalWay(hub, can)
+    const isDue = isUpdatePending(hub.info?.updateFlag)
+    return (
+      <>
+        <View ref={qualificationRow} collapsable={false}>
+          <Tap onPress={() => navigator.open(qualificationScreen(hub))}>
+            <Step {...steps.qualification} line={qualificationLine(hub)} dot={isDue} arrow={isDue} />
+          </Tap>
+        </View>
+        <View ref={entryRow} collapsable={false}>
+          <Tap onPress={() => toApplyMarket(hub)}>
+            <Step {...steps.entry} line={entryLine(hub)} />
+          </Tap>
+        </View>
+        {way === 'request' && (
+          <Tap onPress={() => toRemoval(hub)}>
+            <Step {...steps.removal} line={removalLine(hub)} />
+          </Tap>
+        )}
+        {way === 'early' && (
+          <Tap onPress={async () => (await removeEarly()) && loaded.reload()}>
+            <Step {...steps.removal} />
+          </Tap>
+        )}
+      </>
+    )
+  }
+
   return (
-    <Page title="会员认证" scroll>
-      <View ref={qualificationRow} collapsable={false}>
-        <Tap onPress={() => navigator.open(qualificationScreen(hub))}>
-          <Step {...steps.qualification} line={qualificationLine(hub)} dot={isDue} arrow={isDue} />
-        </Tap>
-      </View>
-      <View ref={entryRow} collapsable={false}>
-        <Tap onPress={() => toApplyMarket(hub)}>
-          <Step {...steps.entry} line={entryLine(hub)} />
-        </Tap>
-      </View>
-      {way === 'request' && (
-        <Tap onPress={() => toRemoval(hub)}>
-          <Step {...steps.removal} line={removalLine(hub)} />
-        </Tap>
-      )}
-      {way === 'early' && (
-        <Tap onPress={async () => (await removeEarly()) && loaded.reload()}>
-          <Step {...steps.removal} />
-        </Tap>
-      )}
-    </Page>
+    <DetailScreen title="会员认证" of={loaded}>
+      {rowsOf}
+    </DetailScreen>
   )
 }
 

@@ -1,35 +1,38 @@
+import {refreshUser} from '@/Data/refreshMember'
 import {Api} from '@/Service/Api'
-import {type Answer, dataOf, failed} from '@/Service/answer'
+import {type Answer, allOf, failed} from '@/Service/answer'
 import {ReviewOf} from '@/Service/records/qualification'
-import {setUser} from '@/State/signedIn'
 import {isYes} from '@/Utils/codes'
 import {type Hub, isQualified, type Notice, noticeOf} from './hubRules'
 
+/** An outcome that the member has not been told of; if it can't be read, the next visit tells it. */
 async function askNotice(bizType: number) {
-  const notice = dataOf(await Api.MemberInfo.queryFeedbackNotifyFlag({bizType}))
-  return isYes(notice?.feedbackNotifyFlag) ? notice?.notifyType : undefined
+  const notice = await Api.MemberInfo.queryFeedbackNotifyFlag({bizType})
+  return !failed(notice) && isYes(notice.feedbackNotifyFlag) ? notice.notifyType : undefined
 }
 
 async function loadQualification(entId: number) {
-  const info = dataOf(await Api.MemberInfo.queryQualificationInfo({entId}))
-  const [removal, notice] = await Promise.all([
-    isQualified({info}) ? Api.MemberInfo.queryQualificationRemoveInfo({}).then(dataOf) : undefined,
-    info && askNotice(ReviewOf.qualification),
+  const info = await Api.MemberInfo.queryQualificationInfo({entId})
+  if (failed(info)) return info
+  const answers = await allOf([
+    isQualified({info}) ? Api.MemberInfo.queryQualificationRemoveInfo({}) : undefined,
+    askNotice(ReviewOf.qualification),
   ])
-  return {info, removal, notice}
+  return failed(answers) ? answers : {info, removal: answers[0], notice: answers[1]}
 }
 
 async function loadEntry(entId: number) {
-  const entry = dataOf(await Api.MemberInfo.applyMarket({entId}))
-  return {entry, notice: entry && (await askNotice(ReviewOf.marketEntry))}
+  const entry = await Api.MemberInfo.applyMarket({entId})
+  return failed(entry) ? entry : {entry, notice: await askNotice(ReviewOf.marketEntry)}
 }
 
-/** Refreshes the stored user too. Once that has come, whatever else fails is only missing. */
+/** Refreshes the stored user too. */
 export async function loadHub(): Promise<Answer<Hub & {notices: Notice[]}>> {
-  const user = await Api.Contact.getUserDetail()
+  const user = await refreshUser()
   if (failed(user)) return user
-  setUser(user)
-  const [qualification, market] = await Promise.all([loadQualification(user.entId), loadEntry(user.entId)])
+  const answers = await allOf([loadQualification(user.entId), loadEntry(user.entId)])
+  if (failed(answers)) return answers
+  const [qualification, market] = answers
   const hub = {user, info: qualification.info, removal: qualification.removal, entry: market.entry}
   return {...hub, notices: [qualification.notice, market.notice].flatMap(type => noticeOf(type, hub) ?? [])}
 }

@@ -39,7 +39,13 @@ function DealSheet({lot, isMarket, close}: {lot: DealLot; isMarket: boolean; clo
   const {count, price} = entry
   useCloseWithLogin(close)
 
-  const wanted = rules.price ? (count && price ? {count, price} : undefined) : {count: Number(count)}
+  const wanted = rules.price
+    ? count && price
+      ? {count, price}
+      : undefined
+    : Number(count)
+      ? {count: Number(count)}
+      : undefined
   const {data: amounts} = useServerAmounts(wanted, input =>
     isPurchase(lot)
       ? Api.PurBuying.countPrice({...input, purId: lot.purId})

@@ -28,7 +28,8 @@ async function sendOpening(lot: DealLot, proposal: Proposal, address: string) {
     return Api.GoodsInStock.sendGoodsInstComm({instId: lot.instId, ...proposal, deliverAddr: address || undefined})
   }
   const place = {presentDeliverAddr: address, treatAddr: address}
-  return Api.PurBuying.sellerSendTrdPurchaseComm({purId: lot.purId, ...proposal, ...place, ...(await supplier())})
+  const by = await supplier()
+  return failed(by) ? by : Api.PurBuying.sellerSendTrdPurchaseComm({purId: lot.purId, ...proposal, ...place, ...by})
 }
 
 function NegotiationSheet({lot, addresses, close}: {lot: DealLot; addresses?: UsualAddress[]; close: Close<true>}) {

@@ -70,7 +70,7 @@ export function SubmitOrder() {
       title="提交订单"
       scroll
       actions={[
-        {text: '重新加载', when: quoting.failure && !amounts, run: () => quoting.reload()},
+        {text: '重新加载', when: quoting.failure, run: () => quoting.reload()},
         {text: '提交订单', when: mayPlaceOrder(kindName, can), disabled: !amounts, run: submit},
       ]}>
       <AddressCard

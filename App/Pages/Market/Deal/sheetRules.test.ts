@@ -14,6 +14,8 @@ test.each([
   [listing(), '40.001', '', '采购量不能大于可购买量'],
   [listing(), '40', '', undefined],
   [listing({leftCount: 3}), '5', '', '采购量不能大于可购买量'],
+  [listing({instMincount: undefined}), '', '', '请输入大于0的采购量'],
+  [listing({instMincount: undefined}), '0.001', '', undefined],
   [range(), '0.00', '3400', '请输入大于0的供货量'],
   [range(), '10', '', '请输入大于0的单价'],
   [range(), '999', '1', undefined],
@@ -32,6 +34,11 @@ test.each([
 ])('a negotiation, case %#', (lot, count, price, toast) => {
   const {checks, warnings} = negotiationRules(lot)
   expect(firstFailure([...checks({count, price}), ...warnings({count, price})])).toBe(toast)
+})
+
+test('a request without a minimum is for all of it, and a listing without one starts empty', () => {
+  expect(dealRules(purchase({instMincount: undefined})).start.count).toBe('100')
+  expect(dealRules(listing({instMincount: 0}))).toMatchObject({start: {count: ''}, count: {min: 0}})
 })
 
 test('a hidden price starts as an empty field and bounds nothing', () => {

@@ -5,7 +5,7 @@ import {mostMoney} from '@/Service/records/negotiation'
 import type {Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {joined, phrase, withUnit} from '@/Utils/words'
-import {advanceRisk, checkNote, type DealLot, isPurchase, limitsNote, offlineRisk, startText} from './terms'
+import {advanceRisk, checkNote, type DealLot, isPurchase, leastCount, limitsNote, offlineRisk, startText} from './terms'
 
 /** The texts of a sheet's two number fields. */
 type Entry = {count: string; price: string}
@@ -34,23 +34,26 @@ const tooFew = '采购量不能小于起订量'
 
 const fromMinimum = (lot: DealLot) => ({
   unit: lot.unitName,
-  min: Number(lot.instMincount),
+  min: leastCount(lot),
   max: Number(lot.instCount),
   boundOnBlur: true,
   whenRaised: tooFew,
 })
 
-const belowMinimum = (lot: DealLot, count: string): Check => [Number(count) < Number(lot.instMincount), tooFew]
+const countChecks = (lot: DealLot, count: string): Check[] => [
+  [Number(count) < leastCount(lot), tooFew],
+  [!(Number(count) > 0), '请输入大于0的采购量'],
+]
 
 export function dealRules(lot: DealLot, {isMarket = false} = {}): DealRules {
   const {unitName: unit, leftCount} = lot
-  const start = {count: startText(lot.instMincount), price: ''}
+  const start = {count: startText(leastCount(lot) || undefined), price: ''}
   if (!isPurchase(lot)) {
     return {
       start,
       count: {label: '采购量', note: limitsNote(leftCount, lot), ...fromMinimum(lot)},
       risks: isMarket ? offlineRisk(lot) : [checkNote, ...advanceRisk(lot), ...offlineRisk(lot)],
-      checks: ({count}) => [belowMinimum(lot, count), [Number(count) > Number(leftCount), '采购量不能大于可购买量']],
+      checks: ({count}) => [...countChecks(lot, count), [Number(count) > Number(leftCount), '采购量不能大于可购买量']],
     }
   }
   if (!is(lot.bidType, BidType.priceRange)) {
@@ -82,7 +85,7 @@ type NegotiationRules = {
 }
 
 export function negotiationRules(lot: DealLot): NegotiationRules {
-  const start = {count: startText(lot.instMincount), price: startText(lot.instPrice)}
+  const start = {count: startText(leastCount(lot) || undefined), price: startText(lot.instPrice)}
   const count = {label: '洽谈数量', ...fromMinimum(lot)}
   if (isPurchase(lot)) {
     return {
@@ -90,7 +93,7 @@ export function negotiationRules(lot: DealLot): NegotiationRules {
       count: {...count, note: '* 采购不可洽谈数量'},
       priceCap: 1_000_000_000,
       warnings: () => [],
-      checks: ({count, price}) => [[!Number(price), '请填写购买价'], belowMinimum(lot, count)],
+      checks: ({count, price}) => [[!Number(price), '请填写购买价'], ...countChecks(lot, count)],
       whereToLook: '请至卖家中心-洽谈管理中查看结果',
     }
   }
@@ -99,7 +102,7 @@ export function negotiationRules(lot: DealLot): NegotiationRules {
     count: {...count, note: limitsNote(lot.instCount, lot)},
     priceCap: mostMoney,
     warnings: ({count, price}) => [[Number(count) * Number(price) > mostMoney, '单价x数量不可超过100亿']],
-    checks: ({count, price}) => [[Number(price) < 1, '洽谈单价不能小于1'], belowMinimum(lot, count)],
+    checks: ({count, price}) => [[Number(price) < 1, '洽谈单价不能小于1'], ...countChecks(lot, count)],
     whereToLook: '请至买家中心-洽谈管理中查看结果',
   }
 }

@@ -3,14 +3,16 @@ import {failed} from '@/Service/answer'
 import type {SupplyOrder} from '@/Service/records/spotDeal'
 import {getUserInfo} from '@/State/signedIn'
 
-/** Who supplies, and for which project. The deal goes on without a project that cannot be looked up. */
+/** Who supplies, and for which project. */
 export async function supplier() {
   const username = getUserInfo()?.username ?? ''
   const project = await Api.Pay.getProjectName({username}, {username})
-  return {username, projectName: (!failed(project) && project.projectName) || ''}
+  return failed(project) ? project : {username, projectName: project.projectName ?? ''}
 }
 
 export async function sendSupply(order: Omit<SupplyOrder, 'userName' | 'projectName'>) {
-  const {username, projectName} = await supplier()
+  const by = await supplier()
+  if (failed(by)) return by
+  const {username, projectName} = by
   return Api.PurBuying.saveTrdOrder({...order, userName: username, projectName})
 }

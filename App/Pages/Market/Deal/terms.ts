@@ -19,8 +19,15 @@ export const isPurchase = (lot: DealLot): lot is Purchase => 'purId' in lot
 /** What a field starts with: a hidden price is none. */
 export const startText = (value: Numeric) => (value == null || isHidden(value) ? '' : String(Number(value)))
 
-export const limitsNote = (available: Numeric, {instMincount, unitName}: DealLot) =>
-  joined(' | ', phrase('可购买量', withUnit(available, unitName)), phrase('起订量', withUnit(instMincount, unitName)))
+/** A request without a minimum is for all of it, and a listing without one has none, which is 0. */
+export const leastCount = (lot: DealLot) => Number(lot.instMincount) || (isPurchase(lot) && Number(lot.instCount)) || 0
+
+export const limitsNote = (available: Numeric, lot: DealLot) =>
+  joined(
+    ' | ',
+    phrase('可购买量', withUnit(available, lot.unitName)),
+    phrase('起订量', withUnit(leastCount(lot) || undefined, lot.unitName)),
+  )
 
 export const checkNote = '请确认您的订单信息无误后再提交。'
 

@@ -1,31 +1,18 @@
-import {useEffect, useEffectEvent} from 'react'
 import {useLoad} from '@/Data/useLoad'
-import {type Answer, errorCode, failed} from '@/Service/answer'
+import {type Answer, failed} from '@/Service/answer'
 import type {Id} from '@/Service/records/common'
 import {lotWithdrawn} from '@/Service/records/lot'
-import {useFocused} from '@/State/focus'
-import {navigator, tabs} from '@/State/navigator'
+import {topScreen} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import type {SpotLot} from './spotTerms'
 
-/** Loads a lot on every focus. A lot that cannot be had takes the user away: back when it is withdrawn, else home. */
-export function useSpotLot<Kind extends SpotLot>(id: Id, ask: (id: Id) => Promise<Answer<Kind>>) {
-  const loaded = useLoad({
+/** Loads a lot on every focus, and leaves one that has been withdrawn. */
+export const useSpotLot = <Kind extends SpotLot>(id: Id, ask: (id: Id) => Promise<Answer<Kind>>) =>
+  useLoad({
     async load() {
+      const screen = topScreen()
       const lot = await ask(id)
-      return failed(lot) ? lot : {...lot, leftCount: Number(lot.leftCount), instMincount: Number(lot.instMincount)}
+      if (failed(lot) && is(lot.errorCode, lotWithdrawn)) screen.leave()
+      return lot
     },
   })
-
-  const {failure} = loaded
-  const focused = useFocused()
-  const leave = useEffectEvent((code: number) => {
-    if (!focused || code === errorCode.loginEnded) return
-    if (code === lotWithdrawn) navigator.goBack()
-    else navigator.toTab(tabs.home)
-  })
-  useEffect(() => {
-    if (failure) leave(Number(failure.errorCode))
-  }, [failure])
-
-  return loaded
-}

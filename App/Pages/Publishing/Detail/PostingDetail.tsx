@@ -29,14 +29,14 @@ import {Attachments, Block, Thumbnails, targetsRow, Videos} from './blocks'
 import {deliveryRows, ownerRows, termRows, tradeRows} from './detailRows'
 import {goodsRows} from './wording'
 
-export const ListingDetails = () => <PostingDetail kind={listing} on="mount" />
-export const OfferByAuctionDetails = () => <PostingDetail kind={auction} on="mount" />
-export const BuyingDetails = () => <PostingDetail kind={purchase} on="focus" />
+export const ListingDetails = () => <PostingDetail kind={listing} />
+export const OfferByAuctionDetails = () => <PostingDetail kind={auction} />
+export const BuyingDetails = () => <PostingDetail kind={purchase} />
 
-function PostingDetail({kind, on}: {kind: PostingKind; on: 'mount' | 'focus'}) {
+function PostingDetail({kind}: {kind: PostingKind}) {
   const {id = ''} = useParams<'ListingDetails'>()
   const viewer = {can: useCan(), user: useUser()}
-  const loaded = useLoad({load: () => kind.detail(id), on, quiet: true})
+  const loaded = useLoad({load: () => kind.detail(id), quiet: true})
 
   return (
     <DetailScreen

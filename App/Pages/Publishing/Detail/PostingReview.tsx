@@ -27,7 +27,7 @@ export function AucAudit() {
 function PostingReview({title, kind, id = ''}: {title: string; kind: typeof listing | typeof auction; id?: Id}) {
   const {name, keys} = kind
   const viewer = {can: useCan(), user: useUser()}
-  const loaded = useLoad({load: () => kind.detail(id), on: 'mount', quiet: true})
+  const loaded = useLoad({load: () => kind.detail(id), quiet: true})
 
   return (
     <DetailScreen

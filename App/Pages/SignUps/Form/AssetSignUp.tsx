@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {DeliveryAddressCard} from '@/Components/Address/AddressCard'
 import {Button, TextButton} from '@/Kit/Button'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {notice} from '@/Kit/dialogs'
 import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -26,7 +27,9 @@ const askToContactOffice = () =>
 export function AssetSignUp() {
   const params = useParams<'AssetSignUp'>()
   const {aucId = '', count = '', assetAucOfflineStatus, assetAucStatus} = params
-  const {auction, amounts, address, register, requote} = useSignUp(params, MarginWay.offline)
+  const {loaded, auction, amounts, address, register, requote} = useSignUp(params, MarginWay.offline)
+  if (!auction) return <DetailScreen title="报名支付" of={loaded} />
+
   const marginWay = Number(assetAucOfflineStatus)
   const offline = is(marginWay, MarginWay.offline)
   const shownCount = is(assetAucStatus, AuctionOf.asset) ? count : undefined
@@ -51,7 +54,7 @@ export function AssetSignUp() {
               <Text color="word" bold>
                 保证金支付说明
               </Text>
-              <Text size="note" color="gray6">{`保证金支付说明：${shown(auction?.buyerDepositDesc)}`}</Text>
+              <Text size="note" color="gray6">{`保证金支付说明：${shown(auction.buyerDepositDesc)}`}</Text>
             </>
           )}
         </Step>

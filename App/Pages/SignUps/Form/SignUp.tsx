@@ -1,5 +1,6 @@
 import {AddressCard, DeliveryAddressCard} from '@/Components/Address/AddressCard'
 import {quoted, unquoted} from '@/Components/Lot/useServerAmounts'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
 import {NoticeBar} from '@/Kit/NoticeBar'
@@ -21,9 +22,11 @@ import {useSignUp} from './useSignUp'
 export function SignUp() {
   const params = useParams<'SignUp'>()
   const {aucId, count} = params
-  const {auction, amounts, address, register, requote} = useSignUp(params, MarginWay.online)
-  const isGoods = is(auction?.assetAucStatus, AuctionOf.goods)
-  const isMarket = is(auction?.marketAucStatus, Channel.directPurchase)
+  const {loaded, auction, amounts, address, register, requote} = useSignUp(params, MarginWay.online)
+  if (!auction) return <DetailScreen title="报名支付" of={loaded} />
+
+  const isGoods = is(auction.assetAucStatus, AuctionOf.goods)
+  const isMarket = is(auction.marketAucStatus, Channel.directPurchase)
 
   return (
     <Page title="报名支付" scroll actions={[requote, {text: '确认并支付', disabled: !amounts, run: register}]}>
@@ -38,10 +41,10 @@ export function SignUp() {
       </Card>
       <TitleComp
         text="配送信息确认"
-        right={isGoods && <Text size="note" color="gray6">{`配送方式：${shown(auction?.distributionTypeStr)}`}</Text>}
+        right={isGoods && <Text size="note" color="gray6">{`配送方式：${shown(auction.distributionTypeStr)}`}</Text>}
       />
       {isCollected(auction) ? (
-        <AddressCard region={auction?.stockAddrStr} street={auction?.stockAddrDetail} />
+        <AddressCard region={auction.stockAddrStr} street={auction.stockAddrDetail} />
       ) : (
         <DeliveryAddressCard address={address} chooser={{type: AddressFor.signUp, aucId, count}} />
       )}

@@ -17,13 +17,8 @@ type Shown = {
 }
 
 /** The goods, the quantity and the margin, with which both confirmations begin. */
-export function signUpRows(
-  auction: AuctionDetail | undefined,
-  amounts: Amounts | undefined,
-  {count, offline}: Shown,
-): RowData[] {
-  const isTagged =
-    offline && !allowsInstalments(auction?.paymentType) && is(auction?.buyerDepositType, MarginWay.offline)
+export function signUpRows(auction: AuctionDetail, amounts: Amounts | undefined, {count, offline}: Shown): RowData[] {
+  const isTagged = offline && !allowsInstalments(auction.paymentType) && is(auction.buyerDepositType, MarginWay.offline)
   const bond = (
     <>
       <Text color="word">{quoted(amounts, 'bondPrice')}</Text>
@@ -31,8 +26,8 @@ export function signUpRows(
     </>
   )
   return [
-    {label: '竞买商品:', value: auction?.goodsName},
-    {label: '采购量:', value: withUnit(count, auction?.unitName), when: count},
-    {label: `${bondLabel(auction?.paymentType)}:`, value: bond},
+    {label: '竞买商品:', value: auction.goodsName},
+    {label: '采购量:', value: withUnit(count, auction.unitName), when: count},
+    {label: `${bondLabel(auction.paymentType)}:`, value: bond},
   ]
 }

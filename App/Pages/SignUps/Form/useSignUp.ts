@@ -16,9 +16,10 @@ import {isCollected, paysNothingOnline} from './confirmationRules'
 /** What both confirmations show and send, for a margin paid the given way. */
 export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params<'SignUp'>>, marginWay: number) {
   const assetAucOfflineStatus = offlineStatusOf(marginWay)
-  const {data: auction, failure, reload} = useLoad({load: () => Api.Auction.getAuctionDetailBuyer({aucId})})
+  const loaded = useLoad({load: () => Api.Auction.getAuctionDetailBuyer({aucId})})
+  const auction = loaded.data
   const quote = {count, aucId, price: auction?.unitPrice, assetAucOfflineStatus}
-  const {data: amounts, ...quoting} = useServerAmounts(auction || failure ? quote : undefined, Api.Auction.countPrice)
+  const {data: amounts, ...quoting} = useServerAmounts(auction && quote, Api.Auction.countPrice)
   const address = useDeliveryAddress({
     chosen: addressDatas,
     needed: auction !== undefined && !isCollected(auction),
@@ -27,11 +28,7 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
     ? joined('', auction?.stockAddrStr, auction?.stockAddrDetail)
     : address && addressText(address)
 
-  const requote: Action = {
-    text: '重新加载',
-    when: quoting.failure && !amounts,
-    run: () => (auction ? quoting.reload() : reload()),
-  }
+  const requote: Action = {text: '重新加载', when: quoting.failure, run: () => quoting.reload()}
   const checkAddress = () => passes([[deliverAddr === undefined, '请选择收货地址']])
 
   async function register() {
@@ -44,5 +41,5 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
     else navigator.navigate('AllPay', {enterInfo: {...payInfo, payPageType: PayPageType.signUp, aucId}})
   }
 
-  return {auction, amounts, address, register, requote}
+  return {loaded, auction, amounts, address, register, requote}
 }

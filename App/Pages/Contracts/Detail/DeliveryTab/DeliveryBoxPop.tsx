@@ -38,7 +38,7 @@ function DayRow({day, unitName}: {day: CalendarDay; unitName: string}) {
 
 /** The days of a contract's delivery plan at a glance, as the inside of a sheet titled "选择交收日期". */
 export function DeliveryBoxPop({conCode, unitName}: {conCode: string; unitName: string}) {
-  const loaded = useLoad({load: () => Api.Contract.getRestSetBillCalendar({conNo: conCode}), on: 'mount'})
+  const loaded = useLoad({load: () => Api.Contract.getRestSetBillCalendar({conNo: conCode})})
   const [choice, setChoice] = useState<DayChoice>({})
   const days = daysShown(loaded.data?.amountCalendars ?? [], choice)
 

@@ -46,5 +46,5 @@ function PaidNote({bill: {billId, billType, conNo, billNo}}: {bill: SettleBill})
     load: () => Api.Pay.checkRestSetBill({billId, billType, conNo, billNo}),
     quiet: true,
   })
-  return <NoticeBar tone="red" text={paidNoteOf(data)} />
+  return data && <NoticeBar tone="red" text={paidNoteOf(data)} />
 }

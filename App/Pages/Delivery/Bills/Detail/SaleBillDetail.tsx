@@ -11,7 +11,6 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {BillReader, BillStatus, type SettleBill} from '@/Service/records/bill'
 import {showToast} from '@/State/feedback'
-import {useFocused} from '@/State/focus'
 import {navigator, topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {wait} from '@/Utils/wait'
@@ -33,20 +32,17 @@ import {
 export function SaleBillDetail() {
   const {id} = useParams<'SaleBillDetail'>()
   const can = useCan()
-  const focused = useFocused()
   const form = useForm(noShipment)
   const billCount = useValue(form, shipment => shipment.billCount)
   const loaded = useLoad({load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: BillReader.sale})})
-  const {data: bill, failure, reload} = loaded
+  const {data: bill, reload} = loaded
   const toShip = bill && isAt(bill, BillStatus.toShip) ? bill : undefined
 
   const takeProposal = useEffectEvent(({countEC, messageEC}: SettleBill) => {
     if (countEC) form.set({billCount: typedCount(String(countEC))})
     if (messageEC) showToast(messageEC)
   })
-  const leave = useEffectEvent(() => (focused ? navigator.goBack() : undefined))
   useEffect(() => bill && takeProposal(bill), [bill])
-  useEffect(() => failure && leave(), [failure])
 
   async function ship(bill: SettleBill) {
     const screen = topScreen()

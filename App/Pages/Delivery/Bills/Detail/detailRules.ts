@@ -91,9 +91,9 @@ export const roadChecks = (bill: SettleBill, road?: Road): Check[] => [
 export const isPaidAtInspection = (bill: SettleBill) =>
   isAt(bill, BillStatus.toInspect) && is(bill.paymentType, PaymentType.atInspection)
 
-export function paidNoteOf(info?: BillPayInfo) {
-  const [paid, unpaid] = info?.paymentAgainFlag
+export function paidNoteOf(info: BillPayInfo) {
+  const [paid, unpaid] = info.paymentAgainFlag
     ? [info.settlePaymentAgainDTO?.alreadyPaid, info.settlePaymentAgainDTO?.unpaid]
-    : [0, info?.settlePaymentFirstDTO?.paymentAmount]
+    : [0, info.settlePaymentFirstDTO?.paymentAmount]
   return `已支付货款${formatNum(paid)}元，还需支付${formatNum(unpaid)}元`
 }

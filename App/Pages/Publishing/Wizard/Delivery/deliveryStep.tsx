@@ -75,10 +75,11 @@ const modes = (kind: LotKind): Table<Delivery> => [
   }),
 ]
 
-/** The usual addresses are read at each opening. Without them a place can still be typed. */
+/** The usual addresses are read at each opening. */
 async function chooseAddress(): Promise<Partial<Delivery> | undefined> {
   const addresses = await run(loadUsualAddresses)
-  const chosen = await chooseUsualAddress(failed(addresses) ? [] : addresses.content)
+  if (failed(addresses)) return undefined
+  const chosen = await chooseUsualAddress(addresses.content)
   if (chosen === 'custom') return {isCustom: true, place: nowhere, street: ''}
   return chosen && {isCustom: false, place: usualPlace(chosen), street: chosen.detailAddr ?? ''}
 }

@@ -34,7 +34,7 @@ import {templateRows} from './templateWording'
 async function show(form: Form<OfferTrade>, list: TemplateEntry[], id?: Id) {
   const template = id === undefined ? undefined : await Api.Auction.getAucRuleTpl(id)
   if (failed(template)) return template
-  form.set({template: template && placedAmong(list, template)})
+  form.set({template: template && placedAmong(list, template), templateLoaded: true})
   return list
 }
 

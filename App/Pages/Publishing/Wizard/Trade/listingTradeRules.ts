@@ -5,10 +5,10 @@ import {Expiry, type LadderRow, type MeteringUnit, type SpotSection, type Target
 import {Right} from '@/State/rights'
 import type {Can} from '@/State/signedIn'
 import {type Code, Flag, is, isYes} from '@/Utils/codes'
+import {time2timestamp} from '@/Utils/dates'
 import {
   blankMeasure,
   blankValidity,
-  finished,
   isOutside,
   measureBody,
   priceBounds,
@@ -59,17 +59,21 @@ export function openListingTrade(section: SpotSection, unit: Partial<MeteringUni
 
 export const deadlineOf = ({expiryDate, deadlineTime}: ListingTrade) => `${expiryDate} ${deadlineTime}`
 
-const limitedChecks: Checks<ListingTrade> = ({instCount, instPrice, bidLadder, ...trade}) => [
-  [!trade.unitName, '请选择计量单位'],
-  [!instCount, '请输入现货量'],
-  [isOutside(instCount, 0.001), '现货量输入有误'],
-  [!instPrice, '请入起始单价'],
-  [isOutside(instPrice, 1), priceBounds],
-  [!trade.expiryDate || !trade.deadlineTime, '请选择截止日期'],
-  [!bidLadder, '请输入价格阶梯'],
-  [Number(bidLadder) > Number(instPrice), '价格阶梯不能大于起始单价'],
-  [!trade.delayTime, '请输入延时时间'],
-]
+const limitedChecks: Checks<ListingTrade> = trade => {
+  const {instCount, instPrice, bidLadder} = trade
+  return [
+    [!trade.unitName, '请选择计量单位'],
+    [!instCount, '请输入现货量'],
+    [isOutside(instCount, 0.001), '现货量输入有误'],
+    [!instPrice, '请入起始单价'],
+    [isOutside(instPrice, 1), priceBounds],
+    [!trade.expiryDate || !trade.deadlineTime, '请选择截止日期'],
+    [time2timestamp(deadlineOf(trade)) <= Date.now(), '截止日期已过，请重新选择'],
+    [!bidLadder, '请输入价格阶梯'],
+    [Number(bidLadder) > Number(instPrice), '价格阶梯不能大于起始单价'],
+    [!trade.delayTime, '请输入延时时间'],
+  ]
+}
 
 /** The greatest quantity of a listing that has no time limit. */
 export const mostListed = 1_000_000
@@ -81,8 +85,8 @@ const ordinaryChecks: Checks<ListingTrade> = trade => {
     [!trade.unitName, '请选择计量单位'],
     [!instCount, '请输入现货量'],
     [isOutside(instCount, 0.001, mostListed), '现货量输入有误', {instCount: ''}],
-    [isOutside(instMincount, 0, mostListed), '起订量输入有误', {instMincount: ''}],
     [!instMincount, '请输入起订量'],
+    [isOutside(instMincount, 0.001, mostListed), '起订量输入有误', {instMincount: ''}],
     [!instPrice, '请输入单价'],
     [isOutside(instPrice, 1), priceBounds, {instPrice: ''}],
     ...validityChecks(trade),
@@ -95,25 +99,23 @@ export const listingTradeChecks: Checks<ListingTrade> = (trade, uploading) =>
 
 export function listingTradeBody(trade: ListingTrade, isDraft: boolean): SpotSection {
   const {bidType, ladder, marketChangeStatus, marketChangeLimitStatus, marketChangeNum} = trade
-  const number = (typed: string) => (isDraft ? typed : finished(typed))
+  const {instPrice, instCount, instMincount} = trade
   const isUntouched = ladder.length === 1 && !ladder[0]?.overCount && !ladder[0]?.price
   const ordinary = {
     ...{bidType, marketChangeStatus, marketChangeLimitStatus, marketChangeNum},
     ...measureBody(trade),
     ...validityBody(trade, isDraft),
-    instPrice: number(trade.instPrice),
-    instCount: number(trade.instCount),
-    instMincount: number(trade.instMincount),
+    ...{instPrice, instCount, instMincount},
     goodsInstPriceSectionDTOList: isUntouched ? [] : ladder,
     goodsInstOrientUserDTOList: trade.targets,
   }
   if (!isLimited(trade)) return ordinary
   return {
     ...ordinary,
-    ...(!isDraft && {expiryType: String(Expiry.deadline), instMincount: ordinary.instCount}),
+    ...(!isDraft && {expiryType: String(Expiry.deadline), instMincount: instCount}),
     expiryTime: trade.expiryTime,
     expiryDate: deadlineOf(trade),
-    bidLadder: number(trade.bidLadder),
+    bidLadder: trade.bidLadder,
     delayTime: trade.delayTime,
   }
 }

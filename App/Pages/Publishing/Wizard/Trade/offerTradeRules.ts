@@ -3,11 +3,12 @@ import {AuctionOf, isAsset} from '@/Service/records/auction'
 import type {Id} from '@/Service/records/common'
 import {type MeteringUnit, type OfferSection, SignUpLimit, type TargetMember} from '@/Service/records/posting'
 import type {AucRuleTpl} from '@/Service/records/ruleTemplate'
+import type {Check} from '@/Utils/checks'
 import {type Code, is, isYes} from '@/Utils/codes'
 import {timestampToDateTime} from '@/Utils/dates'
 import {toFen} from '@/Utils/decimal'
 import {rulesOfOffer} from '../Templates/templateRules'
-import {blankMeasure, finished, isOutside, measureBody, priceBounds, unitOfGoods} from './tradeRules'
+import {blankMeasure, isOutside, measureBody, priceBounds, unitOfGoods} from './tradeRules'
 
 const blank = {
   ...blankMeasure,
@@ -15,6 +16,7 @@ const blank = {
   /** The template with which it was stored, and the one that is shown. */
   aucRuleTplId: '' as Id,
   template: undefined as AucRuleTpl | undefined,
+  templateLoaded: false,
   aucDate: '',
   seasonStartdate: '',
   seasonEnddate: '',
@@ -77,9 +79,16 @@ const quantityChecks = ({unitId, unitName, aucTurnover, aucMiniturnover}: OfferT
   [Number(aucMiniturnover) > Number(aucTurnover), '起订量不得大于秒杀量'],
 ]
 
+/** Even a draft would go out without its template, and lose it. */
+export const templateCheck = ({aucRuleTplId, templateLoaded}: OfferTrade): Check => [
+  aucRuleTplId && !templateLoaded,
+  '竞价模板尚未加载，请重新加载',
+]
+
 export const offerTradeChecks: Checks<OfferTrade> = trade => {
   const {unitPrice, bidLadder, protectPrice} = trade
   return [
+    templateCheck(trade),
     [!trade.template, '请先新建竞价模板'],
     [startHasPassed(trade), '秒杀时间必须大于当前时间'],
     ...(isAsset(trade) ? ladderChecks(trade) : []),
@@ -100,8 +109,8 @@ export const offerTradeChecks: Checks<OfferTrade> = trade => {
 
 export function offerTradeBody(trade: OfferTrade, isDraft: boolean): OfferSection {
   const {template, assetAucStatus, aucDate, seasonStartdate, seasonEnddate} = trade
+  const {unitPrice, bidLadder, aucTurnover, aucMiniturnover} = trade
   const {bidLadderSecond, bidLadderThird, protectPrice, signTypeLimitStatus} = trade
-  const number = (typed: string) => (isDraft ? typed : finished(typed))
   const onTheDay = (time: string) => time && `${aucDate} ${time}`
   return {
     ...(template && rulesOfOffer(template)),
@@ -109,10 +118,7 @@ export function offerTradeBody(trade: OfferTrade, isDraft: boolean): OfferSectio
     ...{assetAucStatus, aucDate, seasonStartdate, seasonEnddate, bidLadderSecond, bidLadderThird, signTypeLimitStatus},
     beginTime: onTheDay(seasonStartdate),
     finishTime: onTheDay(seasonEnddate),
-    unitPrice: number(trade.unitPrice),
-    bidLadder: number(trade.bidLadder),
-    aucTurnover: number(trade.aucTurnover),
-    aucMiniturnover: number(trade.aucMiniturnover),
+    ...{unitPrice, bidLadder, aucTurnover, aucMiniturnover},
     protectPrice: isDraft ? protectPrice : protectPrice || 0,
     orientUserDTOList: trade.targets,
   }

@@ -25,6 +25,7 @@ import {
   offerTradeChecks,
   openOfferTrade,
   periodChecks,
+  templateCheck,
 } from './offerTradeRules'
 import {inYuan, loadUnitOfGoods, quantity, targetsField, taxField, unitField} from './tradeFields'
 import {minimumOf, tenBillion} from './tradeRules'
@@ -149,7 +150,7 @@ export const offerTradeStep = (can: Can) =>
     fields,
     checks: offerTradeChecks,
     save: save(false),
-    draft: save(true),
+    draft: async (trade, carried) => (passes([templateCheck(trade)]) ? save(true)(trade, carried) : undefined),
     keep: (saved, {template}) => ({...identifierIn('auction', saved), templateId: template?.aucRuleTplId}),
     may: buttonsOn('auction', 'Deal', can),
   })

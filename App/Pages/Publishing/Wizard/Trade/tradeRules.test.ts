@@ -22,7 +22,6 @@ test.each([
   [typedPrice, '0', '', priceBounds],
   [typedPrice, '10000000000', '10000000000', undefined],
   [typedPrice, '10000000001', undefined, priceBounds],
-  [typedCount, '0.', '0.', undefined],
   [typedCount, '0.001', '0.001', undefined],
   [typedCount, '0.000', '', countBounds],
   [minimum('100'), '100', '100', undefined],
@@ -43,7 +42,7 @@ describe('a purchase request', () => {
   })
 
   test.each<[Partial<PurchaseTrade>, string | undefined]>([
-    [{instCount: '0.'}, '采购量输入有误'],
+    [{instCount: '0'}, '采购量输入有误'],
     [{instPrice: ''}, '请输入单价'],
     [{instPriceLow: '4000'}, undefined],
     [{bidType: 4, instPrice: ''}, '请输入单价上限'],
@@ -76,13 +75,16 @@ describe('a listing', () => {
     [ordinary, {}, undefined],
     [ordinary, {marketChangeStatus: 1, marketChangeLimitStatus: 1}, '请输入随行就市限制幅度'],
     [ordinary, {marketChangeStatus: 2, marketChangeLimitStatus: 1}, undefined],
-    [ordinary, {instCount: '1000000', instMincount: '0'}, undefined],
+    [ordinary, {instCount: '1000000'}, undefined],
+    [ordinary, {instMincount: '0'}, '起订量输入有误'],
+    [ordinary, {expiryType: 3, expiryDate: '2020-01-01'}, '指定日期已过，请重新选择'],
     [ordinary, {instCount: '1000001'}, '现货量输入有误'],
     [ordinary, {instMincount: ''}, '请输入起订量'],
     [ordinary, {instPrice: '0.99'}, priceBounds],
     [ordinary, {instCount: '99'}, '起订量必须小于现货量'],
     [limited, {instCount: '1000001'}, undefined],
     [limited, {deadlineTime: ''}, '请选择截止日期'],
+    [limited, {expiryDate: '2020-01-01'}, '截止日期已过，请重新选择'],
     [limited, {bidLadder: '3001'}, '价格阶梯不能大于起始单价'],
     [limited, {delayTime: ''}, '请输入延时时间'],
   ])('case %#', (trade, changes, toast) => {
@@ -90,11 +92,11 @@ describe('a listing', () => {
   })
 
   test('its bodies', () => {
-    expect(listingTradeBody({...ordinary, instCount: '12.'}, true)).toMatchObject({
-      instCount: '12.',
+    expect(listingTradeBody({...ordinary, instCount: '12'}, true)).toMatchObject({
+      instCount: '12',
       goodsInstPriceSectionDTOList: [],
     })
-    expect(listingTradeBody({...limited, instCount: '12.'}, false)).toMatchObject({
+    expect(listingTradeBody({...limited, instCount: '12'}, false)).toMatchObject({
       instCount: '12',
       instMincount: '12',
       expiryType: '4',
@@ -164,7 +166,7 @@ describe('an auction offer', () => {
   })
 
   test('its bodies carry the template without the bidders, and a draft goes without one', () => {
-    expect(offerTradeBody({...offer, bidLadder: '12.'}, false)).toMatchObject({
+    expect(offerTradeBody({...offer, bidLadder: '12'}, false)).toMatchObject({
       bidLadder: '12',
       protectPrice: 0,
       beginTime: '2030-01-02 09:31:00',

@@ -1,5 +1,6 @@
 // What the three trade steps share.
 import type {FormCheck} from '@/Data/useForm'
+import {dayOf} from '@/Kit/calendar'
 import {atMost, digitThree} from '@/Kit/numberInput'
 import type {Id} from '@/Service/records/common'
 import {TaxFlag} from '@/Service/records/lot'
@@ -14,9 +15,6 @@ export const priceBounds = '请输入大于1且小于10000000000的数字'
 
 export const isOutside = (typed: string, least: number, most = tenBillion) =>
   Number(typed) < least || Number(typed) > most
-
-/** A number that was left at its point: "12." goes out as "12". */
-export const finished = (typed: string) => typed.replace(/\.$/, '')
 
 export type Measure = {
   unitId: Id
@@ -37,9 +35,13 @@ export type Validity = {expiryType: Code; expiryTime: string; expiryDate: string
 
 export const blankValidity: Validity = {expiryType: Expiry.never, expiryTime: '', expiryDate: ''}
 
+/** The day of a stored draft may lie behind by now, though the picker offered none that did. */
+const hasPassed = (day: string) => dayOf(day) < dayOf(new Date())
+
 export const validityChecks = ({expiryType, expiryTime, expiryDate}: Validity): FormCheck<never>[] => [
   [is(expiryType, Expiry.afterDays) && !expiryTime, '请输入有效天数'],
   [is(expiryType, Expiry.onDate) && !expiryDate, '请选择指定日期'],
+  [is(expiryType, Expiry.onDate) && hasPassed(expiryDate), '指定日期已过，请重新选择'],
 ]
 
 /** Only what belongs to the chosen kind of validity; a draft keeps the days unless a date is chosen. */
