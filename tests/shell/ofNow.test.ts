@@ -1,6 +1,6 @@
 import {Auction} from '@/Service/endpoints/Auction'
 import {Order} from '@/Service/endpoints/Order'
-import {minute} from '../../LocalPlatform/core/clock'
+import {clock, minute} from '../../LocalPlatform/core/clock'
 import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
@@ -30,6 +30,20 @@ test('what changed while the app was in the background is read on waking', async
   await advance(3000)
   await app.seesNo('立即支付')
   expect(readings()).toBe(3)
+})
+
+test('after midnight even a short absence is a return: the tasks are those of the new day', async ({app, advance}) => {
+  const now = new Date(clock.now())
+  await app.start('buyer')
+  await advance(new Date(now).setHours(23, 58, 0, 0) - now.getTime())
+  await app.tab('今日任务').click()
+  await app.settle()
+  const readings = () => callsOf(Auction.getAppletsTodaySettList).length
+  const before = readings()
+  await app.awayDuring(() => advance(4 * minute))
+  await expect.poll(readings).toBe(before + 1)
+  const day = new Date(clock.now())
+  await app.sees(new RegExp(`^${day.getFullYear()}-${day.getMonth() + 1}-${day.getDate()}`))
 })
 
 test('while something only loads, the arrow, the back key and the tabs lead away, and nothing else works', async ({
