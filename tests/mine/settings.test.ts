@@ -30,6 +30,7 @@ test('logging out leaves nothing of the member, unless the platform refuses', as
   expect(await app.page.evaluate(() => ({...localStorage}))).toEqual({
     rejectTime: '7',
     homeShowGuideSupermarket: '1',
+    registerId: '"push-1"',
     activeIndex: '4',
   })
 })

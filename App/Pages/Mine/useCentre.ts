@@ -34,7 +34,8 @@ export function useCentre() {
     menus: flattenMenu(rights?.treeList),
     can,
     premiumOffered,
-    mayTrade: user === null || limit.data?.result === true,
+    // Until that is known, the platform decides.
+    mayTrade: limit.data?.result ?? true,
     special: Boolean(user && Config.specialAccounts.includes(user.username)),
   }
   return {
