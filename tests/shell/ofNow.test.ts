@@ -38,7 +38,7 @@ test('after midnight even a short absence is a return: the tasks are those of th
   await advance(new Date(now).setHours(23, 58, 0, 0) - now.getTime())
   await app.tab('今日任务').click()
   await app.settle()
-  const readings = () => callsOf(Auction.getAppletsTodaySettList).length
+  const readings = () => callsOf(Auction.getTodayBuyer).length
   const before = readings()
   await app.awayDuring(() => advance(4 * minute))
   await expect.poll(readings).toBe(before + 1)
@@ -71,7 +71,7 @@ test('while something only loads, the arrow, the back key and the tabs lead away
   await app.isOn('Footer')
   second()
 
-  const third = hangNext(Auction.getAppletsTodaySettList)
+  const third = hangNext(Auction.getTodayBuyer)
   await app.tab('今日任务').click()
   await expect(page.getByRole('status')).toBeVisible()
   await page.mouse.click(340, 640)
