@@ -151,4 +151,5 @@ test('an announcement keeps its time until it is ended', () => {
 
 test('the first row leads while the result is being made', () => {
   expect([leads(bid(1), 0, 7), leads(bid(1), 1, 7), leads(bid(1), 0, 6)]).toEqual([true, false, false])
+  expect(leads(bid(1, {ahead: true}), 0, 8)).toBe(false)
 })

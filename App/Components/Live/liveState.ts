@@ -230,9 +230,9 @@ export const outdates = (push: AucBidInfo, lot: LiveLot, {loading}: Traffic) =>
 export const needsBids = (before: LiveLot | undefined, fresh: LiveLot, {byPush}: Traffic) =>
   !byPush || (isInReview(before) && !isInReview(fresh))
 
-/** While the result is being made no row is marked `ahead`; the first one still leads. */
+/** While the result is being made no row is marked `ahead`; the first one still leads. Unsold, none has led. */
 export const leads = (row: BidPushInfoDetail, index: number, status?: number) =>
-  row.ahead || (is(status, AuctionStatus.closing) && index === 0)
+  !is(status, AuctionStatus.unsold) && (row.ahead || (is(status, AuctionStatus.closing) && index === 0))
 
 /** The first of the bids that lead; several do where the quantity is shared out. */
 export const leaderOf = (rows: BidPushInfoDetail[], status: number) =>

@@ -24,6 +24,8 @@ export function SignUpButtons({auction}: {auction: AuctionDetail}) {
   switch (signUpStanding(auction, useUser())) {
     case 'open':
       return <Button text="立即报名" onPress={signNow} style={styles.main} />
+    case 'mainOnly':
+      return <MainAccountOnly />
     case 'waiting':
       return <Button text="报名成功" disabled style={styles.main} />
     case 'inReview':
@@ -46,6 +48,9 @@ export function SignUpButtons({auction}: {auction: AuctionDetail}) {
       return null
   }
 }
+
+/** In the place of "立即报名" for a sub-account. */
+export const MainAccountOnly = () => <Button text="请使用主账号报名" disabled style={styles.main} />
 
 const styles = StyleSheet.create({
   main: {flexGrow: 100},

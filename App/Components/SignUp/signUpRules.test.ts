@@ -3,19 +3,23 @@ import {outcomeOf, riskOf, signUpStanding} from './signUpRules'
 
 // biome-ignore format: one case a line
 test.each([
-  [undefined, undefined, 6, undefined],
+  [undefined, undefined, 6, 'open'],
   [1, undefined, 5, 'open'],
   [1, 1, 6, 'open'],
   [1, 3, 19, 'open'],
-  [2, undefined, 6, undefined],
+  [2, undefined, 6, 'mainOnly'],
   [1, 2, 5, 'waiting'],
   [2, 2, 19, 'waiting'],
   [1, 2, 6, undefined],
   [2, 4, 6, 'inReview'],
-  [2, 5, 6, 'rejected'],
+  [1, 5, 6, 'rejected'],
+  [2, 5, 6, 'mainOnly'],
 ])('role %s with sign-up %s on an auction in status %s stands at %s', (usrRoleType, signed, status, standing) => {
   const auctionSignDTO = signed ? {signId: 1, count: 1, status: signed} : undefined
-  expect(signUpStanding({status, auctionSignDTO}, usrRoleType ? {usrRoleType} : null)).toBe(standing)
+  const stands = (entId: number) =>
+    signUpStanding({status, entId, auctionSignDTO}, usrRoleType ? {usrRoleType, entId: 7} : null)
+  expect(stands(1)).toBe(standing)
+  if (usrRoleType) expect(stands(7)).toBeUndefined()
 })
 
 test.each([

@@ -8,16 +8,20 @@ import type {Check} from '@/Utils/checks'
 import {is, isYes} from '@/Utils/codes'
 import {phrase} from '@/Utils/words'
 
-/** A member who is signed up is 'waiting' until the bidding runs. Only a main account starts a sign-up. */
+/**
+ * A member who is signed up is 'waiting' until the bidding runs. A guest is offered the sign-up, which leads to the
+ * login first, and a sub-account reads that its main account has to do it.
+ */
 export function signUpStanding(
-  {status, auctionSignDTO: sign}: Pick<AuctionDetail, 'status' | 'auctionSignDTO'>,
-  user: Pick<UserInfo, 'usrRoleType'> | null,
+  {status, entId, auctionSignDTO: sign}: Pick<AuctionDetail, 'status' | 'entId' | 'auctionSignDTO'>,
+  user: Pick<UserInfo, 'usrRoleType' | 'entId'> | null,
 ) {
-  if (!user) return undefined
+  if (!user) return 'open'
+  if (is(user.entId, entId)) return undefined
   if (is(sign?.status, SignStatus.inReview)) return 'inReview'
-  if (is(sign?.status, SignStatus.rejected)) return 'rejected'
   if (is(sign?.status, SignStatus.signedUp)) return is(status, AuctionStatus.bidding) ? undefined : 'waiting'
-  return isMainAccount(user) ? 'open' : undefined
+  if (!isMainAccount(user)) return 'mainOnly'
+  return is(sign?.status, SignStatus.rejected) ? 'rejected' : 'open'
 }
 
 type Bounds = Pick<AuctionDetail, 'aucMiniturnover' | 'aucTurnover'>

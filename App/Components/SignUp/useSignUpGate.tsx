@@ -30,8 +30,9 @@ export function useSignUpGate(auction: AuctionDetail) {
   }
 
   return async function signNow() {
+    if (!passLogin()) return
     const chosen = offersChoice ? await askMarginWay() : undefined
-    if ((offersChoice && !chosen) || !passLogin()) return
+    if (offersChoice && !chosen) return
     const marginWay = chosen ?? auction.buyerDepositType
     if (isAsset || (await passTradeCheck())) await openSignUp(auction, marginWay)
   }

@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {StyleSheet} from 'react-native'
+import {AbsentLot} from '@/Components/Live/AbsentLot'
 import {BidPreview} from '@/Components/Live/BidPreview'
 import {LeadingBid} from '@/Components/Live/LeadingBid'
 import {leaderOf} from '@/Components/Live/liveState'
@@ -7,7 +8,6 @@ import {sounds} from '@/Components/Live/sounds'
 import {type Live, useLiveLot} from '@/Components/Live/useLiveLot'
 import {useOwnerContact} from '@/Components/Lot/Party'
 import {useSignUpOutcome} from '@/Components/SignUp/useSignUpOutcome'
-import {DetailScreen} from '@/Kit/DetailScreen'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {type AuctionDetail, BidPolicy, hasResult, isAsset} from '@/Service/records/auction'
@@ -32,7 +32,7 @@ export function AuctionCenterDetails() {
   const {id} = useParams<'AuctionCenterDetails'>()
   const live = useLiveLot(auctionFamily, id)
   if (live.lot) return <Auction auction={live.lot} live={live} />
-  return <DetailScreen title={title} of={live.reading} empty="暂无内容" />
+  return <AbsentLot title={title} of={live.reading} />
 }
 
 /** Drawn at every push: hand a part the values it shows, not `live`, and it is left alone while they stay. */

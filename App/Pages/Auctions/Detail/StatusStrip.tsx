@@ -6,7 +6,7 @@ import {Gradient} from '@/Kit/Gradient'
 import {Row} from '@/Kit/Layout'
 import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
-import {type AuctionDetail, AuctionStatus} from '@/Service/records/auction'
+import {type AuctionDetail, AuctionStatus, OfferStatus} from '@/Service/records/auction'
 import type {Price} from '@/Service/records/lot'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -25,7 +25,12 @@ const looks: Record<number, Look> = {
   [AuctionStatus.closing]: {from: Colors.mainTone, to: Colors.brightBlue, pale: Colors.paleBlue},
 }
 
-const words: Record<number, string | undefined> = {[AuctionStatus.closing]: '结果生成中'}
+const words: Record<number, string | undefined> = {
+  [OfferStatus.closing]: '结果生成中',
+  [OfferStatus.unsold]: '流拍',
+  [OfferStatus.withdrawn]: '已撤回',
+  [OfferStatus.takenOff]: '已下架',
+}
 
 type Props = {auction: AuctionDetail; deadline?: number; remainDelayCount?: number}
 

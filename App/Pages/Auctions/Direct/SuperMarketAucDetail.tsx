@@ -2,6 +2,7 @@ import Bell from 'lucide-react-native/icons/bell'
 import FileText from 'lucide-react-native/icons/file-text'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
+import {AbsentLot} from '@/Components/Live/AbsentLot'
 import {BidPreview} from '@/Components/Live/BidPreview'
 import {type Live, useLiveLot} from '@/Components/Live/useLiveLot'
 import {BarIcon} from '@/Components/Lot/BarIcon'
@@ -14,10 +15,10 @@ import {ShareButton} from '@/Components/Lot/ShareButton'
 import {subscribeTo} from '@/Components/Lot/SubscribeMark'
 import {KeyTerms, termSection} from '@/Components/Lot/TermRows'
 import {buyerFee} from '@/Components/Lot/terms'
+import {MainAccountOnly} from '@/Components/SignUp/SignUpButtons'
 import {signUpInMarket} from '@/Components/SignUp/useSignUpGate'
 import {MarketSignUpOutcome} from '@/Components/SignUp/useSignUpOutcome'
 import {Button} from '@/Kit/Button'
-import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {SectionTabs} from '@/Kit/SectionTabs'
@@ -56,7 +57,7 @@ export function SuperMarketAucDetail() {
   const {id} = useParams<'SuperMarketAucDetail'>()
   const live = useLiveLot(marketFamily, id)
   if (live.lot) return <MarketAuction auction={live.lot} live={live} />
-  return <DetailScreen title={title} of={live.reading} empty="暂无内容" />
+  return <AbsentLot title={title} of={live.reading} />
 }
 
 function MarketAuction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDetail>}) {
@@ -163,6 +164,7 @@ function MarketBar({auction, lastTimePrice, onBid, onSubscribed}: BarProps) {
       </Row>
       {offered.notice && !crowded && <NoticeButton aucId={auction.aucId} />}
       {offered.signUp && <Button text="立即报名" onPress={() => signUpInMarket(auction)} style={styles.main} />}
+      {offered.mainOnly && <MainAccountOnly />}
       {offered.bid && <BidButton lastTimePrice={lastTimePrice} onBid={onBid} />}
     </Row>
   )

@@ -5,7 +5,7 @@ import {applicable} from '@/Utils/checks'
 import {marketMainTerms} from './marketTerms'
 import {bandOf, marketSteps} from './rules'
 
-const member = {} as UserInfo
+const member = {usrRoleType: 1} as UserInfo
 const lot = (given: Partial<AuctionDetail>) =>
   ({status: 6, unitPrice: 100, finishTime: 'end', ...given}) as AuctionDetail
 const signed = (status: number) => ({auctionSignDTO: {signId: 1, count: 1, status}})
@@ -16,6 +16,7 @@ test.each([
   ['an unpaid sign-up', signed(1), member, 'subscribe notice signUp'],
   ['a cancelled one', signed(3), member, 'subscribe notice signUp'],
   ['one in review', signed(4), member, 'subscribe notice'],
+  ['a sub-account', {}, {usrRoleType: 2} as UserInfo, 'subscribe notice mainOnly'],
   ['a bidder', signed(2), member, 'subscribe notice bid'],
   ['a bidder before the start', {...signed(2), status: 5}, member, 'subscribe notice'],
   ['while the result is made', {...signed(2), status: 7}, member, 'subscribe'],
@@ -29,7 +30,7 @@ test.each([
   [6, undefined, {label: '当前价', price: 100}],
   [6, 130, {label: '当前价', price: 130}],
   [7, 130, {label: '起始价', price: 100, word: '竞价结果生成中'}],
-  [8, 130, {label: '起始价', price: 100, word: '已结束', time: 'end'}],
+  [8, 130, {label: '起始价', price: 100, word: '流拍', time: 'end'}],
   [9, 130, {label: '成交价', price: 120, word: '已结束', time: 'end'}],
 ])('the band in status %d with the top bid %s', (status, top, band) => {
   expect(bandOf(lot({status, winnerPrice: 120}), top)).toEqual(band)

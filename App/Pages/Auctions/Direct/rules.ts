@@ -1,7 +1,8 @@
 // In what a bidding lot of the direct-purchase market differs from one of the auction centre.
 
 import {maySubscribe} from '@/Components/Lot/rights'
-import {type AuctionDetail, AuctionStatus, hasResult, SignStatus} from '@/Service/records/auction'
+import {signUpStanding} from '@/Components/SignUp/signUpRules'
+import {type AuctionDetail, AuctionStatus, hasResult} from '@/Service/records/auction'
 import type {Price} from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
 import type {Can} from '@/State/signedIn'
@@ -12,11 +13,12 @@ import {openStatuses} from '../Detail/rules'
 /** Which buttons the bottom bar shows. A guest is offered the sign-up, which leads to the login. */
 export function marketSteps(auction: AuctionDetail, user: UserInfo | null, can: Can) {
   const open = is(auction.status, ...openStatuses)
-  const sign = auction.auctionSignDTO
+  const standing = open ? signUpStanding(auction, user) : undefined
   return {
     subscribe: maySubscribe(can),
     notice: open,
-    signUp: open && (!sign?.signId || is(sign.status, SignStatus.unpaid, SignStatus.cancelled)),
+    signUp: standing === 'open',
+    mainOnly: standing === 'mainOnly',
     bid: mayOfferPrice(auction, user, can),
   }
 }
@@ -33,6 +35,8 @@ export function bandOf({status, unitPrice, winnerPrice, finishTime}: AuctionDeta
       return {label: '起始价', price: unitPrice, word: '竞价结果生成中'}
     case 'dealt':
       return {label: '成交价', price: winnerPrice, ...ended}
+    case 'unsold':
+      return {label: '起始价', price: unitPrice, ...ended, word: '流拍'}
     default:
       return {label: '起始价', price: unitPrice, ...(hasResult(status) && ended)}
   }

@@ -1,5 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {AbsentLot} from '@/Components/Live/AbsentLot'
 import {BidsHeading} from '@/Components/Live/BidPreview'
 import {BidRecord, bidDayAndTime} from '@/Components/Live/BidRecord'
 import {BidRow} from '@/Components/Live/BidRow'
@@ -12,7 +13,6 @@ import {PriceText, showPremiumPrompt} from '@/Components/Lot/PriceText'
 import {KeyTerms, termSection} from '@/Components/Lot/TermRows'
 import {spotDeliveryTerms} from '@/Components/Lot/terms'
 import {Button, TextButton} from '@/Kit/Button'
-import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Section} from '@/Kit/Rows'
@@ -47,7 +47,7 @@ export function LimitDetails() {
   const user = useUser()
   const can = useCan()
   const sale = live.lot
-  if (!sale) return <DetailScreen title={title} of={live.reading} empty="暂无内容" />
+  if (!sale) return <AbsentLot title={title} of={live.reading} />
 
   const standstill = standstillOf(sale)
   const bids = offersBid(sale, user, can)

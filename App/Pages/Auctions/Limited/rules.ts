@@ -20,6 +20,7 @@ export function offersBid(sale: LimitedSale, user: UserInfo | null, can: Can) {
   if (!user) return isOpen(sale)
   return (
     is(sale.status, AuctionStatus.bidding) &&
+    !is(sale.entId, user.entId) &&
     can('buy:web:goodsInstAucPurchaseSignAndBid') &&
     can('sale:web:purchaseFixedTrdOrder') &&
     (!hasSignedUp(sale) || can('buy:myBid:getBuyerSignDetail'))
