@@ -1,19 +1,20 @@
 // A posting's road to the market: draft, the main account's review, payment, and for an offer the platform's review.
 
-import {AuctionOf, OfferStatus} from '@/Service/records/auction'
+import {AuctionOf, OfferStatus, SignStatus} from '@/Service/records/auction'
 import {ListingStatus} from '@/Service/records/listing'
 import {BidType} from '@/Service/records/lot'
 import {Expiry} from '@/Service/records/posting'
-import {PurchaseStatus} from '@/Service/records/purchase'
+import {PurchaseStatus, SupplyStatus} from '@/Service/records/purchase'
 import {isMainAccount} from '@/Service/records/standing'
 import {clock, day, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {refuse} from '../core/refuse'
 import {sendLetter} from '../letters/letters'
-import {auctions, type StoredAuction} from '../lots/auctions'
+import {auctions, type StoredAuction, signs} from '../lots/auctions'
 import {listings} from '../lots/listings'
 import type {StoredSpot} from '../lots/lot'
 import {purchases} from '../lots/purchases'
+import {supplies} from '../lots/supplies'
 import {reviewsAutomatically} from '../members/autoReview'
 import type {Member} from '../members/members'
 import {cancelPayables, createPayable, isCovered, isSettled, type Owed, onPaid, pay, payableOf} from '../money/payables'
@@ -121,7 +122,11 @@ export function reviewOffer(auction: StoredAuction, reason?: string) {
   auction.status = reason ? OfferStatus.rejected : OfferStatus.notStarted
   auction.posting.reviewRemake = reason
   if (reason) refund(postingKinds.auction, auction)
-  else auction.offer.onShelfTime = timeText()
+  else {
+    auction.offer.onShelfTime = timeText()
+    // What was signed up for before it was withdrawn has been wound up.
+    for (const sign of signs) if (sign.aucId === auction.aucId) sign.status = SignStatus.cancelled
+  }
   sendLetter(auction.entId, {
     title: '【审核通知】',
     content: `您的秒杀发盘${auction.aucCode}${reason ? '已被驳回' : '已通过审核并上架'}。`,
@@ -147,10 +152,18 @@ export function hasExpired({bidType, expiryType, expiryTime, expiryDate = '', on
   return expiryType === Expiry.afterDays && timeText(clock.now() - Number(expiryTime) * day) > onShelfTime
 }
 
+/** Its open offers have nobody left to answer them. */
+export function takeRequestOff(request: Posted) {
+  request.status = PurchaseStatus.withdrawn
+  for (const supply of supplies) {
+    if (supply.purId === request.purId && supply.status === SupplyStatus.open) supply.status = SupplyStatus.cancelled
+  }
+}
+
 clock.follow(() => {
   for (const lot of listings)
     if (lot.status === ListingStatus.onSale && hasExpired(lot)) lot.status = ListingStatus.ended
   for (const lot of purchases) {
-    if (lot.status === PurchaseStatus.published && hasExpired(lot)) lot.status = PurchaseStatus.withdrawn
+    if (lot.status === PurchaseStatus.published && hasExpired(lot)) takeRequestOff(lot)
   }
 })

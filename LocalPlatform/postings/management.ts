@@ -34,7 +34,7 @@ import {owns, type StoredSpot} from '../lots/lot'
 import {purchases} from '../lots/purchases'
 import {enterprise, type Member} from '../members/members'
 import {isFairDeadline} from './choices'
-import {checkStatus, depositOf, hasExpired, newDraft, refund, reviewPosting} from './course'
+import {checkStatus, depositOf, hasExpired, newDraft, refund, reviewPosting, takeRequestOff} from './course'
 import {draft, type Kind, ownPosting, type Posted, postingKinds} from './kinds'
 import {comersTo, offerSection, ownView, signUpsFor} from './views'
 
@@ -191,11 +191,10 @@ onOffer(Auction.reviewRemakeDetail, 'sale:offerAuctionManager:aucReviewRemakeDet
 const onPurchase = actingOn(purchase)
 onPurchase(PurBuying.copyPurchase, 'buy:purchaseOnShelfManage:copyPurchase', copy)
 onPurchase(PurBuying.deletePurchase, 'buy:purchaseOnShelfManage:deletePurchase', remove)
-onPurchase(
-  PurBuying.offSale,
-  'buy:purchaseOnShelfManage:purchaseOffSale',
-  move(PurchaseStatus.published, PurchaseStatus.withdrawn),
-)
+onPurchase(PurBuying.offSale, 'buy:purchaseOnShelfManage:purchaseOffSale', (_, request) => {
+  checkStatus(request, PurchaseStatus.published)
+  takeRequestOff(request)
+})
 
 // Of each bidder only the best bid is in force.
 answer(

@@ -1,6 +1,6 @@
 // A buyer's own sign-ups: views of the auctions' sign-ups and bids.
 import {Auction} from '@/Service/endpoints/Auction'
-import {AuctionStatus, SignStatus} from '@/Service/records/auction'
+import {AuctionStatus, OfferStatus, SignStatus} from '@/Service/records/auction'
 import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
 import {roundTo} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
@@ -24,9 +24,13 @@ const standings = {
   lost: {status: 6, statusStr: '未中标'},
 }
 
+/** Listed among the lost ones. */
+const withdrawn = {status: 6, statusStr: '已撤回'}
+
 /** An auction whose result is still being made counts as bidding. */
 function standingOf({aucId, entId}: StoredSign) {
   const auction = auctionById(aucId)
+  if (auction.status === OfferStatus.withdrawn || auction.status === OfferStatus.takenOff) return withdrawn
   if (auction.status === AuctionStatus.notStarted) return standings.toCome
   if (auction.status === AuctionStatus.unsold) return standings.lost
   if (auction.status !== AuctionStatus.dealt) return standings.bidding

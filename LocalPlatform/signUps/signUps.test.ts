@@ -1,15 +1,18 @@
 import {beforeEach, expect, test} from 'vitest'
-import {MarginWay, SignStatus} from '@/Service/records/auction'
+import {MarginWay, OfferStatus, SignStatus} from '@/Service/records/auction'
 import {DistributionType, PaymentType} from '@/Service/records/lot'
 import {OfflineStatus} from '@/Service/records/signUp'
 import {clock, day, hour} from '../core/clock'
 import {breaches} from '../disputes/store'
+import {lettersOf} from '../letters/letters'
+import {auctionChanged} from '../lots/auctionCourse'
 import {addAuction, auctionById, bids, signOf} from '../lots/auctions'
 import {auc} from '../lots/seed/auctions'
 import {ent} from '../members/seed'
 import {balanceOf} from '../money/accounts'
 import {heldOf, pay, payableOf} from '../money/payables'
 import {resetPlatform} from '../platform'
+import {reviewOffer} from '../postings/course'
 import {orderOfAuction, orderPayableOf} from '../trade/orders'
 import {contractOf} from '../trade/store'
 import {reviewSignUp, signUp} from './signUps'
@@ -105,4 +108,20 @@ test('a rejection pays the fee back and allows another try, which the end of the
   clock.advance(auctionById(aucId).endsAt - clock.now())
   expect(signOf(aucId, ent.twinB)?.status).toBe(SignStatus.rejected)
   expect(balanceOf(ent.twinB)).toEqual(before)
+})
+
+test('who had signed up for a withdrawn auction is told, has all back, and may sign up when it comes again', () => {
+  const before = balanceOf(ent.twinB)
+  const auction = addAuction({goodsName: '重废', unitPrice: 3000, beginsAt: clock.now() + hour})
+  const {aucId} = auction
+  pay(signUp(ent.twinB, {aucId, count: 10}))
+  auction.status = OfferStatus.withdrawn
+  auctionChanged(auction)
+  expect(balanceOf(ent.twinB)).toEqual(before)
+  expect(lettersOf(ent.twinB)[0]?.title).toBe('【秒杀撤回】')
+
+  auction.status = OfferStatus.inPlatformReview
+  reviewOffer(auction)
+  expect(signOf(aucId, ent.twinB)?.status).toBe(SignStatus.cancelled)
+  expect(() => pay(signUp(ent.twinB, {aucId, count: 10}))).not.toThrow()
 })

@@ -1,7 +1,7 @@
 // A sign-up's life: made, paid or reviewed, and wound up when its auction ends.
 
 import {html} from 'hono/html'
-import {AuctionOf, AuctionStatus, liveStatuses, MarginWay, SignStatus} from '@/Service/records/auction'
+import {AuctionOf, AuctionStatus, liveStatuses, MarginWay, OfferStatus, SignStatus} from '@/Service/records/auction'
 import {BondType, Channel, DistributionType, PaymentType} from '@/Service/records/lot'
 import {allowsInstalments} from '@/Service/records/pay'
 import {SignUpLimit} from '@/Service/records/posting'
@@ -13,7 +13,7 @@ import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
 import {sendLetter} from '../letters/letters'
 import {hasWon, onAuctionChange} from '../lots/auctionCourse'
-import {addSign, auctionById, type StoredAuction, type StoredSign, signOf, signs} from '../lots/auctions'
+import {addSign, auctionById, type StoredAuction, type StoredSign, signedUpFor, signOf, signs} from '../lots/auctions'
 import {isMeantFor} from '../lots/lot'
 import {enterprise} from '../members/members'
 import {lineTypes} from '../money/kinds'
@@ -168,7 +168,19 @@ function windUp(auction: StoredAuction, sign: StoredSign) {
   else if (!hasWon(auction, sign.entId)) refund(sign)
 }
 
+function tellOfWithdrawal({aucId, aucCode, assetAucStatus, marketAucStatus}: StoredAuction) {
+  const inMarket = marketAucStatus === Channel.directPurchase
+  for (const {entId} of signedUpFor(aucId)) {
+    sendLetter(entId, {
+      title: '【秒杀撤回】',
+      content: `您报名的竞价${aucCode}已被撤回，已支付的保证金已退回。`,
+      routeLink: inMarket ? 'BiddPurchase' : `MyBid?params={assetAucStatus:${assetAucStatus}}`,
+    })
+  }
+}
+
 onAuctionChange(auction => {
   if (liveStatuses.includes(auction.status)) return
   for (const sign of signs) if (sign.aucId === auction.aucId) windUp(auction, sign)
+  if (auction.status === OfferStatus.withdrawn || auction.status === OfferStatus.takenOff) tellOfWithdrawal(auction)
 })

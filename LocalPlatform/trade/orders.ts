@@ -14,6 +14,7 @@ import {inYuan} from '@/Utils/format'
 import {clock, day, timeText} from '../core/clock'
 import {refuse, unlessRefused} from '../core/refuse'
 import {counter} from '../core/store'
+import {sendLetter} from '../letters/letters'
 import {onAuctionChange} from '../lots/auctionCourse'
 import {isMeantFor, lotCode} from '../lots/lot'
 import {enterprise} from '../members/members'
@@ -185,7 +186,14 @@ onPaid('order', ({ref}) => {
 
 onAuctionChange(auction => {
   if (auction.status !== AuctionStatus.dealt || orderOfAuction(auction.aucId)) return
-  for (const deal of auctionDeals(auction)) placeOrder(deal)
+  for (const deal of auctionDeals(auction)) {
+    const {trdOrderId, trdOrderCode, buyer} = placeOrder(deal)
+    sendLetter(buyer, {
+      title: '【中标通知】',
+      content: `您已中标竞价${auction.aucCode}，订单${trdOrderCode}已生成。请按时付款，逾期将按违约处理。`,
+      routeLink: `BuyOrderDetail?params={id:${trdOrderId}}`,
+    })
+  }
 })
 
 clock.follow(() => {

@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check'
 import Stamp from 'lucide-react-native/icons/stamp'
 import {StyleSheet, View} from 'react-native'
+import {signWithBank} from '@/Components/Bank/signWithBank'
 import {run} from '@/Data/run'
 import {confirm, Dialog, notice} from '@/Kit/dialogs'
 import {Gradient} from '@/Kit/Gradient'
@@ -10,9 +11,9 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {EsignType} from '@/Service/records/lot'
-import {hasEnteredMarket, hasSeal, isMainAccount} from '@/Service/records/standing'
+import {hasEnteredMarket, hasFundAccount, hasSeal, isMainAccount} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
-import {navigator, to, topScreen} from '@/State/navigator'
+import {navigator, topScreen} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -40,8 +41,10 @@ export async function passTradeCheck() {
 async function showWayToTrade(message: string) {
   const user = getUserInfo()
   if (!isMainAccount(user)) return notice({title: '提示', message: `${message}，请联系主账号办理`})
-  const next = hasEnteredMarket(user) ? to('ApplyJurisdictionIndex') : to('MCertificationHome')
-  if (await confirm({title: '提示', message, ok: '去办理', cancel: '再想想'})) navigator.open(next)
+  if (!(await confirm({title: '提示', message, ok: '去办理', cancel: '再想想'}))) return
+  if (!hasEnteredMarket(user)) navigator.navigate('MCertificationHome')
+  else if (!hasFundAccount(user)) signWithBank(user)
+  else navigator.navigate('ApplyJurisdictionIndex')
 }
 
 /** Invites a member whose contract would need an e-seal to open one. Putting that off bars nothing. */

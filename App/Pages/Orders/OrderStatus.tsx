@@ -4,11 +4,11 @@ import CircleCheck from 'lucide-react-native/icons/circle-check'
 import CircleX from 'lucide-react-native/icons/circle-x'
 import {CountDown} from '@/Kit/CountDown'
 import {Gradient} from '@/Kit/Gradient'
-import {Card, Row} from '@/Kit/Layout'
+import {Card, Column, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {OrderStage, type TrdOrder} from '@/Service/records/order'
 import {Colors} from '@/Theme/Colors'
-import {countsDown} from './rules'
+import {cancellation, countsDown} from './rules'
 
 const waiting = {Icon: CircleAlert, from: Colors.deepBlue, to: Colors.brightBlue}
 
@@ -23,14 +23,22 @@ const stages: Record<number, {title: string; Icon: LucideIcon; from: string; to:
 /** The head of an order's detail: its stage, and the time left to pay. */
 export function OrderStatus({order, onEnd}: {order: TrdOrder; onEnd: () => unknown}) {
   const {title, Icon, from, to} = stages[order.newStatus] ?? {...waiting, title: ''}
+  const note = cancellation(order)
   return (
     <Card>
       <Gradient from={from} to={to} />
       <Row style={{minHeight: 36}}>
         <Icon size={24} color={Colors.white} />
-        <Text size="regular" color="white" bold fill>
-          {title}
-        </Text>
+        <Column fill gap={2}>
+          <Text size="regular" color="white" bold>
+            {title}
+          </Text>
+          {note ? (
+            <Text size="small" color="white">
+              {note}
+            </Text>
+          ) : null}
+        </Column>
         {countsDown(order) && (
           <Row gap={2}>
             <Text size="note" color="white" bold>

@@ -3,7 +3,7 @@ import {statusesByStage, type TrdOrder} from '@/Service/records/order'
 import {applicable} from '@/Utils/checks'
 import {contractTerms, deliveryTerms} from './orderTerms'
 import {follow} from './pinch'
-import {amountLines, cancelWarning, cardOffers, countsDown, detailOffers, kindTag} from './rules'
+import {amountLines, cancellation, cancelWarning, cardOffers, countsDown, detailOffers, kindTag} from './rules'
 
 const order = ({status = 1, ...more}: Partial<TrdOrder>) =>
   ({
@@ -73,6 +73,14 @@ test.each([
   expect([...shown.split(' '), ...hidden.split(' ')].filter(label => labels.includes(label))).toEqual(shown.split(' '))
   expect(terms.some(({value}) => value?.includes('验货后付'))).toBe(!('deliveryType' in given))
 })
+
+test.each([
+  [{status: 6, cancelReason: '超时未支付'}, '超时未支付'],
+  [{status: 6, cancelReason: '买方取消', payStatementInFlows: [{amount: 1}]}, '买方取消；线上已付款项已退回原账户'],
+  [{status: 6, payStatementInFlows: [{amount: 1, picUrl4Offline: 'a'}]}, '线下已付款项由卖方退还'],
+  [{status: 6, breachId: 3, payStatementInFlows: [{amount: 1}]}, ''],
+  [{status: 1, cancelReason: '超时未支付'}, ''],
+])('the cancellation of %o', (given, text) => expect(cancellation(order(given as Partial<TrdOrder>))).toBe(text))
 
 test('only an order with time left to pay counts down, and an unknown kind is tagged as a listing', () => {
   const given = [{payMillis: 5}, {payMillis: 0}, {payMillis: -5}, {}, {status: 4, payMillis: 5}]

@@ -13,6 +13,7 @@ import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
+import {joined} from '@/Utils/words'
 import {rights} from './rights'
 
 /** A button that opens a screen, or does something to the order. */
@@ -37,6 +38,21 @@ export const countsDown = (order: TrdOrder) => awaitsPayment(order) && Number(or
 
 export const offlinePayments = (order?: TrdOrder) =>
   (order?.payStatementInFlows ?? []).filter(payment => payment.picUrl4Offline)
+
+/** Why an order was cancelled, and what became of what its buyer had paid. */
+export function cancellation(order: TrdOrder) {
+  if (!is(order.newStatus, OrderStage.cancelled)) return ''
+  const payments = order.payStatementInFlows ?? []
+  const offline = offlinePayments(order).length
+  // After a breach the platform keeps some of it.
+  const settled = !order.breachId && payments.length > 0
+  return joined(
+    '；',
+    order.cancelReason,
+    settled && payments.length > offline && '线上已付款项已退回原账户',
+    settled && offline > 0 && '线下已付款项由卖方退还',
+  )
+}
 
 /** What that side owes or has paid. */
 export const totalOf = (side: Side, order: TrdOrder) => ({

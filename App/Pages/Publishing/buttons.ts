@@ -79,6 +79,7 @@ const requestButtons: Buttons = (request, {can}) => {
   const {status, purId = '', instCount, unitName} = request
   const may = onRequests(can)
   const published = is(status, PurchaseStatus.published)
+  const over = is(status, PurchaseStatus.withdrawn, PurchaseStatus.soldOut, PurchaseStatus.closed)
   // biome-ignore format: a table
   return [
     {text: '复制', deed: 'copy', when: may('copyPurchase')},
@@ -87,8 +88,8 @@ const requestButtons: Buttons = (request, {can}) => {
     {text: '编辑', primary: true, to: {name: 'NewBuying', params: {purId}},
       when: is(status, PurchaseStatus.draft) && can('buy:purchaseOnShelf:getPurchaseBase')},
     payButtons.purchase(request, can),
-    {text: '确认供货', primary: true, to: {name: 'ConfirmSupply', params: {purId, instCount, unitName}},
-      when: published && is(request.bidType, BidType.priceRange) && may('listpurchaseSupplyByPurId')},
+    {text: published ? '确认供货' : '供货记录', primary: published, to: {name: 'ConfirmSupply', params: {purId, instCount, unitName}},
+      when: (published || over) && is(request.bidType, BidType.priceRange) && may('listpurchaseSupplyByPurId')},
   ]
 }
 

@@ -26,7 +26,7 @@ export function AskBuyDetails() {
   const {data: lot, reload} = loaded
   const user = useUser()
   const can = useCan()
-  const offered = lot && purchaseSteps(lot, can)
+  const offered = lot && purchaseSteps(lot, user, can)
   const offers = usePagedList({
     load: at => Api.PurBuying.listByPurIdToSeller({purId}, newestFirst(at)),
     enabled: Boolean(user && offered?.seeOffers),

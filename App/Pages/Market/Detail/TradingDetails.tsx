@@ -32,7 +32,7 @@ function Listing({isMarket}: {isMarket: boolean}) {
   const can = useCan()
   if (!lot) return <DetailScreen title={isMarket ? marketTitle : title} of={loaded} />
 
-  const offered = listingSteps(lot, can)
+  const offered = listingSteps(lot, user, can)
   return (
     <SpotPage
       id={id}

@@ -20,7 +20,10 @@ test.each([
   [purchaseSteps, 2, 4, 'sale:web:purchaseSaveTrdOrder', ['seeOffers']],
   [purchaseSteps, 4, 4, '', []],
 ])('buttons, case %#', (stepsOf, status, bidType, lacking, expected) => {
-  const steps = stepsOf({status, bidType}, code => code !== lacking)
+  const offered = (entId: number) =>
+    stepsOf({status, bidType, entId: 1}, {entId, memberType: 1}, code => code !== lacking)
+  expect(Object.values(offered(1)).some(Boolean)).toBe(false)
+  const steps = offered(2)
   expect(Object.entries(steps).flatMap(([step, offered]) => (offered ? step : []))).toEqual(expected)
 })
 

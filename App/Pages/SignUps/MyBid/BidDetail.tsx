@@ -7,6 +7,7 @@ import {TextButton} from '@/Kit/Button'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {notice} from '@/Kit/dialogs'
 import {Card, Divider, Row} from '@/Kit/Layout'
+import {NoticeBar} from '@/Kit/NoticeBar'
 import {Rows, Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
@@ -19,7 +20,7 @@ import {shown} from '@/Utils/words'
 import {LetterCard} from './LetterCard'
 import {PurchaseSummary} from './PurchaseCard'
 import {mayOpenLetter, mayOpenMarketLetter} from './rights'
-import {amountRows, contractRows, deliveryRows, detailTitle, isDealt} from './signUpTexts'
+import {amountRows, contractRows, deliveryRows, detailTitle, isDealt, isWon} from './signUpTexts'
 
 export const BidDetail = () => <SignUpDetail inMarket={false} />
 export const BiddPurchaseDetail = () => <SignUpDetail inMarket />
@@ -38,6 +39,7 @@ function SignUpDetail({inMarket}: {inMarket: boolean}) {
       of={loaded}
       empty="暂无内容"
       actions={sign => [
+        {text: '查看订单', when: isWon(sign), run: () => navigator.navigate('OrderManagement')},
         {
           text: inMarket ? '查看竞买结果' : '结果公告',
           look: 'hollow',
@@ -47,6 +49,7 @@ function SignUpDetail({inMarket}: {inMarket: boolean}) {
       ]}>
       {sign => (
         <>
+          {isWon(sign) && <NoticeBar text="恭喜中标！请及时到订单管理付款，逾期未付将按违约处理。" />}
           {inMarket ? <PurchaseSummary sign={sign} /> : <Summary sign={sign} />}
           <LetterCard letter={sign.aucConfirmResDTO} mayOpen={inMarket ? mayOpenMarketLetter : mayOpenLetter} />
           <Section title="交收信息" rows={deliveryRows(sign, {inMarket})} />

@@ -6,9 +6,15 @@ import {ReceiptKind} from '@/Service/records/dealTerms'
 import {DeliveryType, DistributionType, PaymentType, WeightType} from '@/Service/records/lot'
 import {byCode, is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
-import {joined, phrase, withUnit} from '@/Utils/words'
+import {joined, phrase, shown, withUnit} from '@/Utils/words'
 
 export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
+
+/** What came of it once it has ended; an auction that was withdrawn has no result. */
+function outcomeOf({aucStatusStr4WX, buyerSignStatusStr}: BuyerSign) {
+  if (buyerSignStatusStr === '已中标') return buyerSignStatusStr
+  return buyerSignStatusStr || !aucStatusStr4WX || aucStatusStr4WX === '已结束' ? '未中标' : aucStatusStr4WX
+}
 
 /** The foot of a sign-up's card. */
 export function standingOf(sign: BuyerSign) {
@@ -17,7 +23,7 @@ export function standingOf(sign: BuyerSign) {
   if (sign.aucStatusStr4WX === '即将开始')
     return {label: '即将开始:', color: 'green', time: phrase('预计 ', sign.beginTime, '开始')} as const
   return {
-    label: isWon(sign) ? '已中标:' : '未中标:',
+    label: `${outcomeOf(sign)}:`,
     color: 'gray6',
     time: phrase(' ', sign.finishTime, '结束'),
   } as const
@@ -29,9 +35,8 @@ export function ribbonOf(sign: BuyerSign) {
   if (text === '即将开始') return {text, tone: 'green', time: phrase('预计', beginTime, '开始')} as const
   if (text === '秒杀中') return {text, tone: 'red', time: phrase('预计', finishTime, '结束')} as const
   const time = phrase(finishTime, '结束')
-  return isWon(sign)
-    ? ({text: '已中标', tone: 'orange', time} as const)
-    : ({text: '已结束', tone: 'gray', time} as const)
+  if (isWon(sign)) return {text: '已中标', tone: 'orange', time} as const
+  return {text: outcomeOf(sign) === '未中标' ? '已结束' : text, tone: 'gray', time} as const
 }
 
 export const detailParams = (sign: BuyerSign) => ({
@@ -43,7 +48,8 @@ export const detailParams = (sign: BuyerSign) => ({
 export function detailTitle(auctionState?: string, result?: string) {
   if (auctionState === '秒杀中') return '正在进行'
   if (auctionState === '即将开始') return auctionState
-  return result === '已中标' || result === '未中标' ? result : ''
+  if (result === '已中标' || result === '未中标') return result
+  return auctionState === '已结束' ? '' : shown(auctionState)
 }
 
 export const isDealt = (sign: BuyerSignDetail) => is(sign.status, AuctionStatus.dealt)
