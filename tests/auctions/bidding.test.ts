@@ -4,7 +4,7 @@ import {SYP} from '@/Service/endpoints/SYP'
 import {pushToAll} from '../../LocalPlatform/auctions/channel'
 import {endAuctionIn, rivalBids} from '../../LocalPlatform/auctions/rivals'
 import {minute, second} from '../../LocalPlatform/core/clock'
-import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
 import {auctionById, bidsOn} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {memberNamed} from '../../LocalPlatform/members/members'
@@ -63,6 +63,28 @@ test('a push does not change the price that the member has seen; refused, the co
   await app.tap('取消')
   await app.tap('立即出价')
   await expect(app.field('本次出价')).toHaveValue('3410')
+})
+
+test('a bid whose answer was lost is found among the bids, and nobody outbids the own firm unasked', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  await app.tap('立即出价')
+  await app.tap('立即出价')
+  loseNext(Auction.aucBid)
+  await app.tap('确认出价')
+  await app.toast('出价成功')
+  await app.seesNo('确认出价')
+
+  await app.tap('立即出价')
+  await app.tap('立即出价')
+  await app.tap('确认出价')
+  await app.sees('贵公司已领先', '领先价 ¥3,340.00 是贵公司的出价，是否仍要加价？')
+  await app.tap('暂不出价')
+  expect(callsOf(Auction.aucBid)).toHaveLength(1)
+  await app.tap('确认出价')
+  await app.tap('仍要出价')
+  await app.toast('出价成功')
+  expect(bidsOn(auc.bidding)[0]).toMatchObject({price: 3350})
 })
 
 test('a link to another auction takes the open confirmation away; one to the same auction does not', async ({app}) => {

@@ -54,10 +54,15 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
   const [state, setState] = useState<LiveState<Lot>>(nothingYet)
   /** Open until there is a result, which it brings. Each focus opens a new one. */
   const [connection, setConnection] = useState(0)
+  const latest = useRef(state)
   const traffic = useRef(noTraffic)
   const note = (step: (traffic: Traffic) => Traffic) => {
     traffic.current = step(traffic.current)
   }
+
+  useLayoutEffect(() => {
+    latest.current = state
+  }, [state])
 
   async function load() {
     note(loadBegan)
@@ -149,6 +154,8 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     /** For the frame that stands until the lot is there. */
     reading,
     reload,
+    /** For a step that has waited: how the lot stands by then. */
+    now: () => latest.current,
     /** Asks for the first page of bids anew. */
     refresh: () => lot && askPage(lot, 1),
     /** Asks for the next page of bids, unless one is on its way. */

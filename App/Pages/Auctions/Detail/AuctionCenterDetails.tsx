@@ -37,7 +37,7 @@ export function AuctionCenterDetails() {
 
 /** Drawn at every push: hand a part the values it shows, not `live`, and it is left alone while they stay. */
 function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDetail>}) {
-  const {rows, total, defaultPrice, lastTimePrice, timesOvertaken} = live
+  const {rows, total, lastTimePrice, timesOvertaken} = live
   const {status, unitName} = auction
   const unionToken = useAssetUnion(auction, live)
   const seller = useOwnerContact(auction)
@@ -74,7 +74,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
       auction={auction}
       seller={seller}
       lastTimePrice={lastTimePrice}
-      onBid={() => offerPrice(auction, {defaultPrice, lastTimePrice, unionToken})}
+      onBid={() => offerPrice(auction, live, unionToken)}
     />
   )
 

@@ -1,8 +1,9 @@
 import {deviceReport} from '@/Components/Confirm/deviceReport'
 import {askBid, confirmBid} from '@/Components/Live/askBid'
-import {run} from '@/Data/run'
+import {placeBid} from '@/Components/Live/placeBid'
+import type {Live} from '@/Components/Live/useLiveLot'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {type Answer, failed} from '@/Service/answer'
 import type {AuctionDetail} from '@/Service/records/auction'
 import type {UnionToken} from '@/Service/records/bidding'
 import {showToast} from '@/State/feedback'
@@ -11,21 +12,20 @@ import {generateBDId} from '@/Utils/ids'
 import {withUnit} from '@/Utils/words'
 import {isUnion, quickAddsOf} from './rules'
 
-/** Without a `unionToken` every bid goes to the platform. */
-type Standing = {defaultPrice: number; lastTimePrice: number; unionToken?: UnionToken}
-
-/** From the bid sheet through the confirmation to the bid. */
-export async function offerPrice(auction: AuctionDetail, {unionToken, ...prices}: Standing) {
+/** From the bid sheet through the confirmation to the bid. Without a `unionToken` every bid goes to the platform. */
+export async function offerPrice(auction: AuctionDetail, live: Live<AuctionDetail>, unionToken?: UnionToken) {
   const {unitPrice, bidLadder, auctionSignDTO, unitName} = auction
-  const price = await askBid({unitPrice, bidLadder, quickAdds: quickAddsOf(auction), ...prices})
+  const {defaultPrice, lastTimePrice} = live
+  const price = await askBid({unitPrice, bidLadder, quickAdds: quickAddsOf(auction), defaultPrice, lastTimePrice})
   if (price === undefined) return
   await confirmBid({
     price,
     quantity: withUnit(auctionSignDTO?.count, unitName),
-    send() {
-      safeAssure(auction).catch(error => console.warn('The device could not be reported:', String(error)))
-      return unionToken && isUnion(auction) ? bidAtUnion(auction, price, unionToken) : bidAtPlatform(auction, price)
-    },
+    send: () =>
+      placeBid(live, price, () => {
+        safeAssure(auction).catch(error => console.warn('The device could not be reported:', String(error)))
+        return unionToken && isUnion(auction) ? bidAtUnion(auction, price, unionToken) : bidAtPlatform(auction, price)
+      }),
   })
 }
 
@@ -33,16 +33,17 @@ async function safeAssure({aucCode, catName, goodsName, projectName}: AuctionDet
   await Api.Other.safeAssure({bizCode: aucCode, catsName: catName, goodsName, projectName, ...(await deviceReport())})
 }
 
-async function bidAtPlatform({aucId, auctionSignDTO, entId}: AuctionDetail, price: string) {
-  const bid = {aucId, count: auctionSignDTO?.count, price, entId}
-  return !failed(await run(() => Api.Auction.aucBid(bid), {done: '出价成功'}))
-}
+const bidAtPlatform = ({aucId, auctionSignDTO, entId}: AuctionDetail, price: string) =>
+  Api.Auction.aucBid({aucId, count: auctionSignDTO?.count, price, entId})
 
-async function bidAtUnion({aucUnionSubjectId}: AuctionDetail, price: string, token: UnionToken) {
+async function bidAtUnion(
+  {aucUnionSubjectId}: AuctionDetail,
+  price: string,
+  token: UnionToken,
+): Promise<Answer<object>> {
   const bid = {biddingNo: generateBDId(), price, subjectId: aucUnionSubjectId, bidder: getUserInfo()?.entId}
-  const answer = await run(() => Api.SYP.sypOfferPrice({...bid, ...token}))
-  if (failed(answer)) return false
-  const taken = answer.result?.status === true
-  showToast(taken ? '出价成功' : answer.result?.error || '出价失败')
-  return taken
+  const answer = await Api.SYP.sypOfferPrice({...bid, ...token})
+  if (failed(answer) || answer.result?.status === true) return answer
+  showToast(answer.result?.error || '出价失败')
+  return {resCode: 422}
 }

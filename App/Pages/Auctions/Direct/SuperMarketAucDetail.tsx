@@ -61,13 +61,13 @@ export function SuperMarketAucDetail() {
 }
 
 function MarketAuction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDetail>}) {
-  const {rows, defaultPrice, lastTimePrice} = live
+  const {rows, lastTimePrice} = live
   const {status, unitName} = auction
   const bar = !hasResult(status) && (
     <MarketBar
       auction={auction}
       lastTimePrice={lastTimePrice}
-      onBid={() => offerPrice(auction, {defaultPrice, lastTimePrice})}
+      onBid={() => offerPrice(auction, live)}
       onSubscribed={live.reload}
     />
   )

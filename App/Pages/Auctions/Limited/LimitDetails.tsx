@@ -53,7 +53,7 @@ export function LimitDetails() {
   const bids = offersBid(sale, user, can)
   const bar = (bids || standstill) && (
     <Row>
-      {bids && <Button text="出价" fill onPress={() => bidOnSale(sale, live.defaultPrice)} />}
+      {bids && <Button text="出价" fill onPress={() => bidOnSale(live)} />}
       {standstill ? (
         <View style={[Helpers.fillCenter, styles.standstill]}>
           <Text size="large" color="gray6" bold>

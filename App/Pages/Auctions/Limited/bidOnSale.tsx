@@ -1,5 +1,7 @@
 import {useEffect, useState} from 'react'
 import {bidChecks} from '@/Components/Live/ladder'
+import {placeBid} from '@/Components/Live/placeBid'
+import type {Live} from '@/Components/Live/useLiveLot'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {Total} from '@/Components/Lot/Total'
 import {quantity} from '@/Components/Lot/terms'
@@ -28,17 +30,18 @@ import {joined} from '@/Utils/words'
 import {hasSignedUp} from './rules'
 
 /** From "出价" to the bid, or for a member who has not signed up, to the payment that makes it count. */
-export async function bidOnSale(sale: LimitedSale, defaultPrice: number) {
-  if (!passLogin()) return
-  const {aucId, aucTurnover, auctionSignDTO} = sale
+export async function bidOnSale(live: Live<LimitedSale>) {
+  const {lot: opened} = live
+  if (!opened || !passLogin()) return
   const screen = topScreen()
 
   async function send(price: string, close: () => void) {
+    // The member may have signed up on another phone since the sheet was opened.
+    const sale = live.now().lot ?? opened!
+    const {aucId, aucTurnover, auctionSignDTO} = sale
     if (hasSignedUp(sale)) {
       close()
-      return run(() => Api.GoodsInStock.goodsInstAucBid({aucId, count: auctionSignDTO?.count, price}), {
-        done: '出价成功',
-      })
+      return placeBid(live, price, () => Api.GoodsInStock.goodsInstAucBid({aucId, count: auctionSignDTO?.count, price}))
     }
     const payInfo = await run(() => Api.GoodsInStock.signAndBid({count: Number(aucTurnover), aucId, actPrice: price}))
     if (failed(payInfo)) return
@@ -47,7 +50,7 @@ export async function bidOnSale(sale: LimitedSale, defaultPrice: number) {
     if (screen.isShown()) offerPayment(sale, payInfo)
   }
 
-  await sheet(close => <LimitBidPop sale={sale} start={defaultPrice} onBid={price => send(price, close)} />, {
+  await sheet(close => <LimitBidPop sale={opened} start={live.defaultPrice} onBid={price => send(price, close)} />, {
     title: '限时抢购',
   })
 }

@@ -1,0 +1,39 @@
+import {hasData, run} from '@/Data/run'
+import {confirm} from '@/Kit/dialogs'
+import {type Answer, failed} from '@/Service/answer'
+import {toFen} from '@/Utils/decimal'
+import {yuan} from '@/Utils/format'
+import {wait} from '@/Utils/wait'
+import {type LiveLot, type LiveState, leaderOf} from './liveState'
+
+type Live = {now: () => LiveState<LiveLot>; refresh: () => unknown}
+
+/** How long the channel may take to show a bid whose answer was lost. */
+const looks = [500, 1500, 3000]
+
+async function stands(live: Live, price: string) {
+  for (const pause of looks) {
+    live.refresh()
+    await wait(pause)
+    if (toFen(live.now().lastTimePrice) >= toFen(price)) return true
+  }
+  return false
+}
+
+/**
+ * Sends a bid; true once it stands among the lot's, also if its answer was lost. Nobody outbids himself unasked: it is
+ * the firm that leads, perhaps by a colleague's bid.
+ */
+export async function placeBid(live: Live, price: string, send: () => Promise<Answer<unknown>>) {
+  const {rows, lot} = live.now()
+  const leader = lot && leaderOf(rows, lot.status)
+  const question = {title: '贵公司已领先', message: `领先价 ${yuan(leader?.price)} 是贵公司的出价，是否仍要加价？`}
+  if (leader?.self && !(await confirm({...question, ok: '仍要出价', cancel: '暂不出价', cautious: true}))) return false
+
+  async function bid() {
+    const answer = await send()
+    const isUnknown = failed(answer) ? answer.lost : !hasData(answer)
+    return isUnknown && (await stands(live, price)) ? {result: true} : answer
+  }
+  return !failed(await run(bid, {ok: hasData, done: '出价成功', refused: '出价失败'}))
+}
