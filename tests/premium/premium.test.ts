@@ -1,6 +1,6 @@
 import {PremiumUser} from '@/Service/endpoints/PremiumUser'
 import {EsignStatus} from '@/Service/records/user'
-import {callsOf, failNext} from '../../LocalPlatform/core/faults'
+import {callsOf} from '../../LocalPlatform/core/faults'
 import {endPremiumIn} from '../../LocalPlatform/login/premiumReminder'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {isPremium, memberNamed} from '../../LocalPlatform/members/members'
@@ -67,32 +67,39 @@ test('a hidden price leads to the membership; a cancelled payment changes nothin
   await app.sees('¥3,500.00/吨')
 })
 
-test('a renewal waits for a late notice, and says "支付失败" only when none comes', async ({app, advance}) => {
+test('a payment whose notice is late is no failure, and is not paid again once it has come', async ({app, advance}) => {
   const asked = () => callsOf(PremiumUser.checkPremiumOrderPayStatus).length
-  async function waitOut(times: number) {
-    await expect
-      .poll(() => advance(2000).then(asked), {intervals: [400], timeout: 40_000})
-      .toBeGreaterThanOrEqual(times)
-  }
   endPremiumIn('buyer', 5)
   await app.start('buyer')
   await app.open('PremiumUserPay', {type: 3})
   delayNextPayNotice(3_600_000)
   await payInApp(app)
-  await waitOut(4)
-  await app.sees('支付失败')
-  await app.tap('确定')
+  await expect.poll(() => advance(2000).then(asked), {intervals: [400], timeout: 40_000}).toBeGreaterThanOrEqual(4)
+  await app.toast('支付结果尚未确认，请稍后查看会员状态，勿重复支付')
+  await app.tap('立即支付')
+  await app.sees('上次支付可能已成功')
+  await app.tap('先去核实')
+  await app.isOn('DetailsRecord')
+  await app.tap('返回')
 
-  failNext(PremiumUser.checkPremiumOrderPayStatus)
-  delayNextPayNotice(1500)
-  await payInApp(app)
-  await waitOut(6)
+  await advance(3_600_000)
+  await app.tap('立即支付')
   await app.sees('支付成功')
-  expect(callsOf(PremiumUser.aliAppPay).at(-1)?.body).toMatchObject({memberPayPrice: 1980, payBizType: 2})
+  expect(callsOf(PremiumUser.aliAppPay).map(({body}) => body)).toMatchObject([{memberPayPrice: 1980, payBizType: 2}])
 
   await app.open('Footer', {index: 0})
   await app.open('PremiumUserPay', {type: 3})
   await app.isOn('Footer')
+})
+
+test('who has paid and leaves the payment app by the back key has the membership', async ({app}) => {
+  await app.start('ordinary')
+  await app.open('PremiumUserPay', {type: 2})
+  await app.tap('立即支付')
+  await onPage(app, '确认付款')
+  await expect(app.page.frameLocator('iframe').getByText('付款成功')).toBeVisible()
+  await app.tap('返回')
+  await app.sees('支付成功')
 })
 
 test('a failed invoice is asked for again, to a usual address', async ({app}) => {

@@ -2,67 +2,124 @@
 import {run} from '@/Data/run'
 import {linkedPayApps, type PayApps} from '@/Device/payApps'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
-import {type OrderedPlan, PremiumPayStatus} from '@/Service/records/premium'
+import {type Answer, failed} from '@/Service/answer'
+import {beginOnce, doubt} from '@/Service/doubts'
+import {type OrderedPlan, type PremiumOrder, PremiumPayStatus} from '@/Service/records/premium'
 import {Config} from '@/State/Config'
 import {holdLoading, showToast} from '@/State/feedback'
-import {navigator, tabs} from '@/State/navigator'
+import {navigator, tabs, to} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 import {showFailure, showSuccess} from './outcomeSheets'
-import {alipayReport, forWeChat, type Purchase, type Report, weChatPayment, weChatReport} from './purchaseRules'
+import {
+  alipayReport,
+  forWeChat,
+  type PaidOrder,
+  type Purchase,
+  type Report,
+  weChatPayment,
+  weChatReport,
+} from './purchaseRules'
 import {standInPayApps} from './standInPayApps'
 
-/** Opens an order and has it paid. Nothing when it did not reach the payment app, which the member has been told. */
-const roads = {
-  async alipay(plan: OrderedPlan, pay: Pay): Promise<Report | undefined> {
-    const order = await run(() => Api.PremiumUser.aliAppPay(plan))
-    return failed(order) ? undefined : alipayReport(await pay(apps => apps.alipay(order.body, Config.isSandbox)))
+type Use = (apps: PayApps) => Promise<Report | 'notInstalled'>
+
+/** Opens an order, and gives the way to pay it. */
+const open: Record<Purchase['method'], (plan: OrderedPlan) => Promise<Answer<Use>>> = {
+  async alipay(plan) {
+    const order = await Api.PremiumUser.aliAppPay(plan)
+    return failed(order) ? order : async apps => alipayReport(await apps.alipay(order.body, Config.isSandbox))
   },
 
-  async weChat(plan: OrderedPlan, pay: Pay): Promise<Report | undefined> {
-    const order = await run(() => Api.PremiumUser.wxAppPay(forWeChat(plan)))
-    if (failed(order)) return undefined
-    const errCode = await pay(apps => apps.weChat(weChatPayment(order)))
-    if (errCode !== 'notInstalled') return weChatReport(errCode, order)
-    showToast('请安装微信')
+  async weChat(plan) {
+    const order = await Api.PremiumUser.wxAppPay(forWeChat(plan))
+    if (failed(order)) return order
+    return async apps => {
+      const errCode = await apps.weChat(weChatPayment(order))
+      return errCode === 'notInstalled' ? errCode : weChatReport(errCode, order)
+    }
   },
 }
 
-type Pay = <Outcome>(use: (apps: PayApps) => Promise<Outcome>) => Promise<Outcome>
-
 /** The real app, behind the loading pop-up; or its stand-in; or nothing. */
-function payThrough(method: Purchase['method']): Pay | undefined {
+function payThrough(method: Purchase['method']): ((use: Use) => ReturnType<Use>) | undefined {
   const linked = linkedPayApps()
   if (linked[method]) return use => use(linked as PayApps).finally(holdLoading(undefined, {send: true}))
   const site = Config.payStandInUrl
   return site ? use => use(standInPayApps(site)) : undefined
 }
 
-/** The payment app's notice may reach the platform late, and a member who then reads "支付失败" pays twice. */
-async function askStatus(premiumOrderCode: string) {
-  for (let asked = 1; ; asked++) {
-    const answer = await Api.PremiumUser.checkPremiumOrderPayStatus({premiumOrderCode})
-    if (asked === 4 || (!failed(answer) && is(answer.payStatus, PremiumPayStatus.paid))) return answer
+const isPaid = ({payStatus}: {payStatus?: number}) => is(payStatus, PremiumPayStatus.paid)
+
+async function paidOrders() {
+  const page = await Api.PremiumUser.queryOrderList({}, {page: 1, size: 10, sort: 'gmtCreate,desc'})
+  return failed(page) ? page : (page.content ?? []).filter(isPaid)
+}
+
+const newAmong = (orders: PremiumOrder[], known: PremiumOrder[]): PaidOrder | undefined => {
+  const order = orders.find(
+    ({premiumOrderCode: code}) => !known.some(({premiumOrderCode}) => premiumOrderCode === code),
+  )
+  return order && {code: order.premiumOrderCode, time: order.gmtCreate}
+}
+
+/** Alipay names the order only when it reports a success; else a new paid one is looked for. */
+async function look(named: PaidOrder | undefined, known: PremiumOrder[]): Promise<Answer<{paid?: PaidOrder}>> {
+  if (named) {
+    const status = await Api.PremiumUser.checkPremiumOrderPayStatus({premiumOrderCode: named.code})
+    return failed(status) ? status : {paid: isPaid(status) ? named : undefined}
+  }
+  const orders = await paidOrders()
+  return failed(orders) ? orders : {paid: newAmong(orders, known)}
+}
+
+/** The payment app's notice may reach the platform late. */
+async function lookRepeatedly(times: number, ...what: Parameters<typeof look>) {
+  for (let looked = 1; ; looked++) {
+    const found = await look(...what)
+    if (looked === times || (!failed(found) && found.paid)) return found
     await wait(2000)
   }
+}
+
+type Attempt = {method: Purchase['method']; known: PremiumOrder[]; settle: () => unknown}
+
+/** The last one of this start that was not seen paid. */
+let unpaid: Attempt | undefined
+
+async function celebrate(paid: PaidOrder, {method, settle}: Attempt) {
+  unpaid = undefined
+  await settle()
+  if (!(await showSuccess(paid, method))) return
+  await Storage.set('activeIndex', tabs.mine)
+  navigator.reset({name: 'Footer', params: {index: tabs.mine}}, {name: 'UserCenterRecord'})
 }
 
 export async function buy(plan: OrderedPlan, {method, invitationCode}: Purchase) {
   const pay = payThrough(method)
   if (!pay) return showToast(`当前版本未接入${method === 'alipay' ? '支付宝' : '微信支付'}，无法支付`)
-  if (invitationCode && failed(await run(() => Api.Other.saveBusinessUser({invitationCode}), {quiet: true}))) return
+  if (invitationCode && failed(await run(() => Api.Other.saveBusinessUser({invitationCode})))) return
 
-  const report = await roads[method](plan, pay)
-  if (!report) return
-  const {paid, reason} = report
-  if (!paid) return showFailure(reason)
+  const known = await run(paidOrders)
+  if (failed(known)) return
+  const late = unpaid && newAmong(known, unpaid.known)
+  if (unpaid && late) return celebrate(late, unpaid)
 
-  const status = await run(() => askStatus(paid.code))
-  if (failed(status)) return showToast('支付结果尚未确认，请稍后查看会员状态，勿重复支付', 4000)
-  if (!is(status.payStatus, PremiumPayStatus.paid)) return showFailure()
-  if (!(await showSuccess(paid, method))) return
-  await Storage.set('activeIndex', tabs.mine)
-  navigator.reset({name: 'Footer', params: {index: tabs.mine}}, {name: 'UserCenterRecord'})
+  const use = await run(() => beginOnce('支付', () => open[method](plan)))
+  if (failed(use)) return
+  const attempt = {method, known, settle: await doubt('支付', to('DetailsRecord'))}
+  unpaid = attempt
+  const report = await pay(use)
+  if (report === 'notInstalled') {
+    await attempt.settle()
+    return showToast('请安装微信')
+  }
+
+  // Whatever the app reports: who has paid and comes back by the back key has cancelled, it says.
+  const found = await run(() => lookRepeatedly(report.isFailure ? 2 : 4, report.order, known))
+  if (!failed(found) && found.paid) return celebrate(found.paid, attempt)
+  if (failed(found) || !report.isFailure) return showToast('支付结果尚未确认，请稍后查看会员状态，勿重复支付', 4000)
+  await attempt.settle()
+  await showFailure(report.reason)
 }

@@ -54,16 +54,17 @@ export const weChatPayment = (order: WeChatOrder) => ({
 
 export type PaidOrder = {code: string; time?: string}
 
-/** What a payment app reports. That it has paid is yet to be confirmed by the platform. */
-export type Report = {paid?: PaidOrder; reason?: string}
+/** What a payment app reports, for the platform to confirm, and the order where it names one. */
+export type Report = {order?: PaidOrder; isFailure?: true; reason?: string}
 
 const alipaySuccess = '9000'
 
 export function alipayReport({resultStatus, memo, result = ''}: AlipayResult): Report {
-  if (!is(resultStatus, alipaySuccess)) return {reason: memo}
+  if (!resultStatus) return {}
+  if (!is(resultStatus, alipaySuccess)) return {isFailure: true, reason: memo}
   type Result = {alipay_trade_app_pay_response?: {out_trade_no?: string; timestamp?: string}}
   const trade = (readJson(result) as Result | undefined)?.alipay_trade_app_pay_response
-  return trade?.out_trade_no ? {paid: {code: trade.out_trade_no, time: trade.timestamp}} : {}
+  return trade?.out_trade_no ? {order: {code: trade.out_trade_no, time: trade.timestamp}} : {}
 }
 
 const WeChatCode = {paid: 0, cancelled: -2} as const
@@ -71,7 +72,8 @@ const WeChatCode = {paid: 0, cancelled: -2} as const
 /** WeChat Pay counts seconds, which nobody can read. */
 const readable = (time: string) => (/^\d{10}$/.test(time) ? timestampToDateTime(Number(time) * 1000) : time)
 
-export function weChatReport(errCode: number, order: WeChatOrder): Report {
-  if (is(errCode, WeChatCode.paid)) return {paid: {code: order.premiumOrderCode, time: readable(order.timestamp)}}
-  return {reason: is(errCode, WeChatCode.cancelled) ? '取消支付' : '支付失败，请重试'}
+export function weChatReport(errCode: number | undefined, order: WeChatOrder): Report {
+  const named = {order: {code: order.premiumOrderCode, time: readable(order.timestamp)}}
+  if (errCode === undefined || is(errCode, WeChatCode.paid)) return named
+  return {...named, isFailure: true, reason: is(errCode, WeChatCode.cancelled) ? '取消支付' : '支付失败，请重试'}
 }

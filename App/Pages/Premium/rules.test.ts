@@ -23,20 +23,27 @@ test('only the third entry renews, and WeChat Pay gets whole fen without the end
 test.each([
   [
     {resultStatus: '9000', result: '{"alipay_trade_app_pay_response":{"out_trade_no":"HY1","timestamp":"t"}}'},
-    {paid: {code: 'HY1', time: 't'}},
+    {order: {code: 'HY1', time: 't'}},
   ],
   [{resultStatus: '9000', result: 'no JSON'}, {}],
   [{resultStatus: '9000', result: '{}'}, {}],
-  [{resultStatus: '4000', memo: '余额不足'}, {reason: '余额不足'}],
+  [{}, {}],
+  [
+    {resultStatus: '4000', memo: '余额不足'},
+    {isFailure: true, reason: '余额不足'},
+  ],
 ])('Alipay answers %j', (result, report) => {
   expect(alipayReport(result)).toEqual(report)
 })
 
 test('WeChat Pay tells a cancellation from a failure, and its time is made readable', () => {
-  const timeOf = (timestamp: string) => weChatReport(0, {timestamp} as never).paid?.time
+  const timeOf = (timestamp: string) => weChatReport(0, {timestamp} as never).order?.time
   expect(timeOf(String(new Date(2026, 2, 5, 9, 30).getTime() / 1000))).toBe('2026-03-05 09:30:00')
   expect(timeOf('2026-03-05')).toBe('2026-03-05')
-  expect([-2, -1].map(code => weChatReport(code, {} as never).reason)).toEqual(['取消支付', '支付失败，请重试'])
+  expect([-2, -1].map(code => weChatReport(code, {timestamp: ''} as never).reason)).toEqual([
+    '取消支付',
+    '支付失败，请重试',
+  ])
 })
 
 test.each([
