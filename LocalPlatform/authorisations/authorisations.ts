@@ -12,7 +12,7 @@ import {Flag, isYes} from '@/Utils/codes'
 import {clock, day, dayText, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
-import {counter, removeFrom, table} from '../core/store'
+import {counter, ofDeeds, removeFrom, table} from '../core/store'
 import {documentUrl} from '../files/documents'
 import {askForUpdate} from '../home/notices'
 import {entrustedPersons, isQualified, operatorsOf, qualificationOf} from '../joining/qualifications'
@@ -32,7 +32,7 @@ export type Authorisation = {
   draft?: Request
 }
 
-export const authorisations = table<Authorisation>()
+export const authorisations = ofDeeds(table<Authorisation>())
 const nextCode = counter(9101)
 const nextId = counter(9501)
 

@@ -4,6 +4,7 @@ import type {Context} from 'hono'
 import {memberOfToken} from '../members/members'
 import {recognise} from './addressBook'
 import {clock} from './clock'
+import {watchingDeeds} from './deeds'
 import {mishaps, takeFault, traffic} from './faults'
 import {type Asked, handlers} from './handlers'
 import {Refusal, refuse} from './refuse'
@@ -19,7 +20,7 @@ export async function gateway(context: Context<{Bindings: HttpBindings}>) {
     return context.text('Not found', 404)
   }
 
-  const {address, name, values} = endpoint
+  const {address, values} = endpoint
   const asked: Asked = {
     body: await readBody(request),
     query: url.searchParams,
@@ -34,7 +35,7 @@ export async function gateway(context: Context<{Bindings: HttpBindings}>) {
   const fault = takeFault(address)
   if (fault?.kind === 'fail') return Response.json(fault.envelope)
   if (fault?.kind === 'drop') return breakOff(context.env)
-  const response = await carryOut(name, handlers.get(address), asked)
+  const response = await carryOut(endpoint, handlers.get(address), asked)
   if (fault?.kind === 'lose') return breakOff(context.env)
   if (fault?.kind === 'hang') await fault.until
   return response
@@ -51,14 +52,18 @@ async function readBody(request: Request) {
   return (await request.json().catch(() => null)) ?? {}
 }
 
-async function carryOut(name: string, handle: ((asked: Asked) => unknown) | undefined, asked: Asked) {
+async function carryOut(
+  {name, address}: {name: string; address: string},
+  handle: ((asked: Asked) => unknown) | undefined,
+  asked: Asked,
+) {
   try {
     clock.settle()
     if (!handle) {
       mishaps.push(`No answer for ${name}`)
       refuse(`本地平台未提供 ${name}`, {resCode: 404})
     }
-    const data = await handle(asked)
+    const data = await watchingDeeds(address, name, () => handle(asked))
     return data instanceof Response ? data : Response.json({resCode: 200, resData: onWire(data)})
   } catch (error) {
     if (error instanceof Refusal) {

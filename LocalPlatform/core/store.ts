@@ -18,6 +18,16 @@ export function table<Row>() {
   return rows
 }
 
+const made: unknown[][] = []
+
+/** Marks a table whose rows are made by members' deeds: a deed that is repeated makes another. */
+export function ofDeeds<Row>(rows: Row[]) {
+  made.push(rows)
+  return rows
+}
+
+export const deedsDone = () => made.reduce((sum, rows) => sum + rows.length, 0)
+
 export function lookup<Key, Value>() {
   const entries = new Map<Key, Value>()
   onReset(() => entries.clear())

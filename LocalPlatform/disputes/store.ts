@@ -2,7 +2,7 @@ import type {BreachedLot} from '@/Service/records/breach'
 import type {Id, Side} from '@/Service/records/common'
 import type {Handling} from '@/Service/records/objection'
 import {found} from '../core/refuse'
-import {table} from '../core/store'
+import {ofDeeds, table} from '../core/store'
 import type {Member} from '../members/members'
 import type {Payable} from '../money/payables'
 import type {StoredBill, StoredContract, StoredInvoice, StoredOrder} from '../trade/store'
@@ -58,8 +58,8 @@ export type StoredBreach = {
   decision?: {penalty: number; note: string; at: number; confirmedBy: number[]; compensations: StoredCompensation[]}
 }
 
-export const objections = table<StoredObjection>()
-export const breaches = table<StoredBreach>()
+export const objections = ofDeeds(table<StoredObjection>())
+export const breaches = ofDeeds(table<StoredBreach>())
 
 export const ownObjection = (member: Member, id?: Id) =>
   found(

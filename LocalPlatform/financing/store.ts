@@ -9,7 +9,7 @@ import {
 import {sumMoney} from '@/Utils/decimal'
 import {clock, timeText} from '../core/clock'
 import {found} from '../core/refuse'
-import {counter, table} from '../core/store'
+import {counter, ofDeeds, table} from '../core/store'
 import {enterprise, type Member, memberLabel, memberNamed} from '../members/members'
 
 export type Project = Pick<AssetPackageProject, 'projectNo' | 'projectName'> & {
@@ -35,7 +35,7 @@ export type Application = Omit<FinancingApplication, 'applyStatus'> & {
   signTicket?: string
 }
 
-export const applications = table<Application>()
+export const applications = ofDeeds(table<Application>())
 
 /** The `type` of each face check. */
 export const FinancingFace = {application: 7, confirmation: 8, projectApplication: 9, projectPayment: 10} as const

@@ -19,7 +19,7 @@ import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
-import {counter, table} from '../core/store'
+import {counter, ofDeeds, table} from '../core/store'
 import {reviewsAutomatically} from '../members/autoReview'
 import {anyMember, type Member} from '../members/members'
 import {accountNoOf, balanceOf, checkCovered, moveMoney, outsideEntId} from '../money/accounts'
@@ -30,7 +30,7 @@ import {bankOf, checkOpen, holderFor, holderOf} from './holders'
 export type Withdrawal = OutAmount & {amount: number; entId: number; holder: number; bankType: BankType}
 
 /** Oldest first. */
-export const withdrawals = table<Withdrawal>()
+export const withdrawals = ofDeeds(table<Withdrawal>())
 /** The enterprises that need no business SMS code. */
 export const exemptFromSms = table<number>()
 const nextId = counter(90_001)

@@ -5,7 +5,7 @@ import {clock, day, dayText, timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
-import {counter, lookup, table} from '../core/store'
+import {counter, lookup, ofDeeds, table} from '../core/store'
 import {askForUpdate} from '../home/notices'
 import {memberLabel, memberNamed} from '../members/members'
 import {kindOf} from './papers'
@@ -13,7 +13,7 @@ import {checkFiles, isQualified, qualificationOf, qualifications} from './qualif
 import {changeAccounts, mainAccountsWhere} from './standing'
 
 const submitted = lookup<number, {updateType: number; papers: Papers}>()
-const records = table<UpdateRecord & {entId: number}>()
+const records = ofDeeds(table<UpdateRecord & {entId: number}>())
 const nextCode = counter(7501)
 
 const documents = {

@@ -14,7 +14,7 @@ import {BondType, Channel} from '@/Service/records/lot'
 import type {GoodsSection, OfferSection} from '@/Service/records/posting'
 import {clock, hour, minute, timeText} from '../core/clock'
 import {found} from '../core/refuse'
-import {counter, table} from '../core/store'
+import {counter, ofDeeds, table} from '../core/store'
 import type {Member} from '../members/members'
 import {ent} from '../members/seed'
 import {goodsNamed} from './catalogue'
@@ -65,7 +65,7 @@ export type StoredBid = {aucId: number; entId: number; price: number; count: num
 export const auctions = table<StoredAuction>()
 /** The bidding on limited-time listings. It runs as an auction does, but no list of auctions shows it. */
 export const limitedSales = table<StoredAuction & {listing: StoredListing}>()
-export const signs = table<StoredSign>()
+export const signs = ofDeeds(table<StoredSign>())
 export const bids = table<StoredBid>()
 export const nextAuctionId = counter(4101)
 const nextSignId = counter(5001)

@@ -3,7 +3,7 @@ import {type PurchaseSupply, SupplyStatus} from '@/Service/records/purchase'
 import {timeText} from '../core/clock'
 import {answer} from '../core/handlers'
 import {pageOf, sorted} from '../core/paging'
-import {counter, table} from '../core/store'
+import {counter, ofDeeds, table} from '../core/store'
 import {enterprise} from '../members/members'
 
 /** `entId` is the supplier. */
@@ -15,7 +15,7 @@ type StoredSupply = Omit<PurchaseSupply, 'statusStr'> & {
 }
 
 /** Newest first. */
-export const supplies = table<StoredSupply>()
+export const supplies = ofDeeds(table<StoredSupply>())
 const nextId = counter(3501)
 
 export function addSupply(

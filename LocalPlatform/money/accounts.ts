@@ -6,7 +6,7 @@ import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {refuse} from '../core/refuse'
-import {table} from '../core/store'
+import {ofDeeds, table} from '../core/store'
 import {anyMember, members} from '../members/members'
 
 /** The platform's own accounts, into which the service fees go. */
@@ -28,7 +28,7 @@ type Account = {entId: number; bankType: BankType; available: number; frozen: nu
 export const accounts = table<Account>()
 
 /** Oldest first. */
-export const flows = table<Flow>()
+export const flows = ofDeeds(table<Flow>())
 
 /** A flow as the endpoints give it, with its time taken apart. */
 export function flowRecord({from, to, ...record}: Flow): PayAccountInfo {

@@ -5,7 +5,7 @@ import type {OrderPayInfo, PayKind} from '@/Service/records/pay'
 import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {found, refuse} from '../core/refuse'
-import {counter, removeFrom, table} from '../core/store'
+import {counter, ofDeeds, removeFrom, table} from '../core/store'
 import {balanceOf, flows, type Move, moveAll, type Pocket, platformEntId, purseOf} from './accounts'
 import {returnCredit} from './credit'
 import {kinds, type Line, lineTypes} from './kinds'
@@ -62,7 +62,7 @@ export type Payable = Owed & {
   reopenedAfter?: number
 }
 
-export const payables = table<Payable>()
+export const payables = ofDeeds(table<Payable>())
 const nextId = counter(70_001)
 const nextPayment = counter(880_001)
 const listeners: {kind: PayKind; listen: (payable: Payable, payment: Payment) => void}[] = []

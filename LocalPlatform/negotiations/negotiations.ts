@@ -8,7 +8,7 @@ import {roundTo} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {found, refuse} from '../core/refuse'
-import {counter, table} from '../core/store'
+import {counter, ofDeeds, table} from '../core/store'
 import {sendLetter} from '../letters/letters'
 import {lotCode} from '../lots/lot'
 import type {Deal} from '../trade/deals'
@@ -31,7 +31,7 @@ export type StoredNegotiation = {
 }
 
 /** Newest first. */
-export const negotiations = table<StoredNegotiation>()
+export const negotiations = ofDeeds(table<StoredNegotiation>())
 const nextId = counter(9101)
 const nextOfferId = counter(91_001)
 

@@ -10,7 +10,7 @@ import type {AccomPanyMarket, ContractChange} from '@/Service/records/contractDe
 import type {BankType} from '@/Service/records/funds'
 import {is} from '@/Utils/codes'
 import {found} from '../core/refuse'
-import {table} from '../core/store'
+import {ofDeeds, table} from '../core/store'
 import type {Member} from '../members/members'
 import type {Deal} from './deals'
 
@@ -107,10 +107,10 @@ export type StoredInvoice = {
   disManId?: number
 }
 
-export const orders = table<StoredOrder>()
-export const contracts = table<StoredContract>()
-export const bills = table<StoredBill>()
-export const invoices = table<StoredInvoice>()
+export const orders = ofDeeds(table<StoredOrder>())
+export const contracts = ofDeeds(table<StoredContract>())
+export const bills = ofDeeds(table<StoredBill>())
+export const invoices = ofDeeds(table<StoredInvoice>())
 
 export const billsOf = (contract: StoredContract) => bills.filter(bill => bill.contract === contract)
 export const invoicesOf = (contract: StoredContract) => invoices.filter(invoice => invoice.contract === contract)
