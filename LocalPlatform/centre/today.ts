@@ -4,6 +4,7 @@ import {Auction} from '@/Service/endpoints/Auction'
 import {AuctionStatus} from '@/Service/records/auction'
 import {Direction} from '@/Service/records/common'
 import {ContractStatus} from '@/Service/records/contract'
+import {Channel} from '@/Service/records/lot'
 import type {TodayAuctionItem, TodayAuctions, TodaySettItem} from '@/Service/records/today'
 import {dayText} from '../core/clock'
 import {answer} from '../core/handlers'
@@ -30,19 +31,26 @@ function grouped(auctions: StoredAuction[], member: Member): TodayAuctions {
   return Object.groupBy(items, ({status}) => groups[status] ?? 3)
 }
 
+/** A row opens the auction centre's page, which is none of a direct-purchase lot. */
+const inCentre = {marketAucStatus: Channel.mall}
+
 const forAuctions = {right: ['buy:myAssetAuction:getTodayAuction', 'sale:myAssetAuction:getTodayAuction']} as const
 
 answer(
   Auction.getTodayBuyer,
   ({member}) =>
     grouped(
-      findAuctions({}, member).filter(({aucId}) => isSignedUp(aucId, member.entId)),
+      findAuctions(inCentre, member).filter(({aucId}) => isSignedUp(aucId, member.entId)),
       member,
     ),
   forAuctions,
 )
 
-answer(Auction.getTodaySaler, ({member}) => grouped(findAuctions({entId: member.entId}, member), member), forAuctions)
+answer(
+  Auction.getTodaySaler,
+  ({member}) => grouped(findAuctions({...inCentre, entId: member.entId}, member), member),
+  forAuctions,
+)
 
 /** By `BillStatus`, from 1. */
 const billTexts = ['待支付', '支付中', '待发货', '待验货', '已完成']

@@ -170,7 +170,9 @@ export function saveDelivery(kind: Kind, lot: Posted, body: DeliverySection) {
 
 /** The seller's margin on a listing or an offer is the platform's to set. */
 export function saveTerms(kind: Kind, lot: Posted, body: TermsSection) {
-  Object.assign(lot, numbers(body, termKeys), {buyerDepositDesc: body.buyerDepositDesc})
+  // What a kind's form does not have, it does not empty.
+  const given = termKeys.filter(key => key in body)
+  Object.assign(lot, numbers(body, given), {buyerDepositDesc: body.buyerDepositDesc})
   if (kind.name === 'purchase') return
   lot.sellerDeposit = lot.bondType === BondType.ratio ? depositRate.bondProportion : depositRate.bondQuota
 }

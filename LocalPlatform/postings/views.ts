@@ -1,6 +1,5 @@
 // A posting as its owner reads it: section by section in the wizard, and whole in the lists and details.
 
-import {OfferStatus} from '@/Service/records/auction'
 import {DistributionType, type LotMedia} from '@/Service/records/lot'
 import {type OwnPosting, TopUp} from '@/Service/records/ownPosting'
 import {
@@ -192,7 +191,7 @@ export function ownView(kind: Kind, lot: Posted): OwnPosting {
           protectStatusStr: yesOrNo(lot.protectStatus),
           inBackPayStatus: topUpOf(lot),
           inBackPayRemindStatus: unreminded.has(lot.entId) ? Flag.no : Flag.yes,
-          signNum: lot.status === OfferStatus.inPlatformReview ? undefined : signUpsFor(lot),
+          signNum: signUpsFor(lot),
         }
       : {
           ...spotSection(kind, lot),

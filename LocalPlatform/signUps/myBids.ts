@@ -9,10 +9,11 @@ import {holds, pageOf, within} from '../core/paging'
 import {found} from '../core/refuse'
 import {documentUrl} from '../files/documents'
 import {confirmationLetter} from '../files/letters'
-import {hasWon, winningBids} from '../lots/auctionCourse'
+import {hasWon} from '../lots/auctionCourse'
 import {auctionById, auctions, bidsOn, type StoredSign, signs} from '../lots/auctions'
 import {auctionDetail} from '../lots/auctionViews'
 import type {Member} from '../members/members'
+import {auctionDeals} from '../trade/deals'
 import {signCodeOf, signUpAmounts} from './signUps'
 
 /** In the order of the tabs. */
@@ -46,6 +47,12 @@ const signsOf = (member: Member, channel: number) =>
     .filter(({aucId}) => auctions.some(lot => lot.aucId === aucId && lot.marketAucStatus === Number(channel)))
     .sort((a, b) => b.createdAt - a.createdAt || b.signId - a.signId)
 
+/** What this buyer pays, or else the first winner. */
+function winnerPriceFor({aucId, entId}: StoredSign) {
+  const deals = auctionDeals(auctionById(aucId))
+  return (deals.find(({buyer}) => buyer === entId) ?? deals[0])?.price
+}
+
 /** Its `price` is the buyer's best bid, or the start price before any. */
 function rowOf(sign: StoredSign) {
   const auction = auctionById(sign.aucId)
@@ -60,7 +67,7 @@ function rowOf(sign: StoredSign) {
     goodsName: auction.goodsName,
     price: bidsOn(sign.aucId).find(bid => bid.entId === sign.entId)?.price ?? auction.unitPrice,
     unitPrice: auction.unitPrice,
-    winnerPrice: auction.status === AuctionStatus.dealt ? winningBids(auction)?.[0]?.price : undefined,
+    winnerPrice: auction.status === AuctionStatus.dealt ? winnerPriceFor(sign) : undefined,
     unitName: auction.unitName,
     count: sign.count,
     aucStatusStr4WX: ended ? '已结束' : standing.statusStr,

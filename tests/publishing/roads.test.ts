@@ -6,6 +6,7 @@ import {clock, hour, minute} from '../../LocalPlatform/core/clock'
 import {addSign, auctions} from '../../LocalPlatform/lots/auctions'
 import {listings} from '../../LocalPlatform/lots/listings'
 import {purchases} from '../../LocalPlatform/lots/purchases'
+import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {reviewOffer} from '../../LocalPlatform/postings/course'
 import {orders} from '../../LocalPlatform/trade/store'
@@ -194,4 +195,36 @@ test('a request with a price range is supplied, and accepting the supply lowers 
   await app.sees('40吨/100吨')
   await app.seesNo('确认', '取消')
   expect(orders.at(-1)).toMatchObject({bizId: purId, count: 60, price: 3300})
+})
+
+test('a request at one price is supplied whole', async ({app, anotherPhone}) => {
+  memberNamed('buyer').withheld.push('sales:rockCheckPurchase')
+  await app.start('buyer')
+  await app.open('NewBuying')
+  await fillGoods(app)
+  await goOn(app, '单价')
+  for (const [label, text] of Object.entries({单价: '3300', 采购量: '60'})) await app.type(label, text)
+  await goOn(app, '交收方式')
+  await pickIn(app, '交收方式', '线上交收')
+  await pickIn(app, '配送方式', '卖方送货')
+  await pickIn(app, '计重方式', '过磅')
+  await pickIn(app, '发票方式', '增值税专用发票')
+  await pickIn(app, '交收地', '默认')
+  await goOn(app, '付款方式')
+  await app.type('卖方保证金', '2000')
+  await app.type('付款截止日', '')
+  await app.tap('提交审核')
+  await app.toast('请输入付款截止日')
+  await app.type('付款截止日', '1')
+  await app.tap('提交审核')
+  await app.isOn('BuyingList')
+  const {purId} = purchases.at(-1)!
+
+  const seller = await anotherPhone('seller')
+  await seller.open('AskBuyDetails', {instId: purId})
+  await seller.tap('立即供货')
+  await seller.sees('¥198,000.00')
+  await seller.tap('确定')
+  await seller.tap('提交订单')
+  await expect.poll(() => orders.at(-1)).toMatchObject({bizId: purId, count: 60, price: 3300})
 })

@@ -5,9 +5,11 @@ import {Tap} from '@/Kit/Tap'
 import {navigator} from '@/State/navigator'
 import {isHidden} from '@/Utils/format'
 
+/** True when the member goes to it. */
 export async function offerPremium({modal}: {modal: boolean}) {
   const wanted = await confirm({title: '成为高级会员可查看价格', cancel: '关闭', ok: '立即开通', modal})
   if (wanted) navigator.navigate('Advertisement')
+  return wanted
 }
 
 /** What a tap on a hidden price opens. */

@@ -6,9 +6,10 @@ import type {FilterField} from '@/Kit/FilterForm'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Pills} from '@/Kit/Pills'
 import {Api} from '@/Service/Api'
+import {allOf} from '@/Service/answer'
 import {numbered, type Side} from '@/Service/records/common'
 import {desks} from '@/Service/records/negotiation'
-import {listBody, noFilter, usualStatuses} from './rules'
+import {halfToOpen, listBody, noFilter, usualStatuses} from './rules'
 import {ShopCard} from './ShopCard'
 
 export const BuyNegotiation = () => <NegotiationList side="buy" />
@@ -22,8 +23,13 @@ const fieldsOf = (side: Side): FilterField<typeof noFilter>[] => [
   {label: '子账号', name: 'username', placeholder: '请输入', when: side === 'sale'},
 ]
 
+const countBoth = (side: Side) =>
+  allOf([Api.Negotiation[desks[side].listing.count](), Api.Negotiation[desks[side].purchase.count]()])
+
 function NegotiationList({side}: {side: Side}) {
-  const [kindIndex, setKindIndex] = useState(0)
+  const [chosenHalf, setHalf] = useState<number>()
+  const waiting = useLoad({load: () => countBoth(side), on: 'mount', quiet: true})
+  const kindIndex = chosenHalf ?? halfToOpen(side, waiting.data)
   const [tab, setTab] = useState(0)
   const filter = useFilter(noFilter)
   const kind = kindIndex === 0 ? 'listing' : 'purchase'
@@ -31,12 +37,13 @@ function NegotiationList({side}: {side: Side}) {
   const counts = useLoad({key: kind, load: () => Api.Negotiation[desk.count](), enabled: false, quiet: true})
   const list = usePagedList({
     key: [kind, tab, filter.key],
+    enabled: chosenHalf !== undefined || Boolean(waiting.data || waiting.failure),
     badges: counts.reload,
     load: at => Api.Negotiation[desk.list](listBody(side, kind, tab, filter.values), numbered(at)),
   })
 
   function chooseKind(index: number) {
-    if (index !== kindIndex) return setKindIndex(index)
+    if (index !== kindIndex) return setHalf(index)
     list.restart()
   }
 

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
 import {firstFailure} from '@/Utils/checks'
-import {answersAllowed, listBody, noFilter, replyChecks} from './rules'
+import {answersAllowed, halfToOpen, listBody, noFilter, replyChecks} from './rules'
 
 const bounds = {leftCount: 40, instMincount: 1}
 
@@ -40,4 +40,15 @@ test('each kind has its own names for the filter, and only the seller sends a su
     {...unset, commCode: 'QT1', gmtCreateStart: 'a', gmtCreateEnd: 'b', status: null},
     {...unset, negotiationNum: 'QT1', createStart: 'a', createEnd: 'b', username: 'u', status: 3},
   ])
+})
+
+test.each([
+  [undefined, undefined, 0],
+  [[5, 1, 0], [2, 0, 1], 1],
+  [[5, 0, 1], [2, 0, 1], 0],
+  [[5, 0, 0], [2, 2, 0], 0],
+])('with the counts %j and %j the buyer starts at half %i', (...given) => {
+  const [listings, requests, half] = given
+  const counts = [listings, requests].map(list => list?.map(statusCount => ({statusCount})) ?? [])
+  expect(halfToOpen('buy', counts)).toBe(half)
 })

@@ -91,6 +91,14 @@ export function replyChecks(
   ]
 }
 
+type Counts = readonly {statusCount: number}[]
+
+/** A message names neither half: the requests open first where only they wait for this side. */
+export function halfToOpen(side: Side, [listings, requests]: readonly Counts[] = []) {
+  const waiting = (counts?: Counts) => Number(counts?.[turnOf[side]]?.statusCount) || 0
+  return waiting(listings) === 0 && waiting(requests) > 0 ? 1 : 0
+}
+
 export const noFilter = {goodsName: '', code: '', from: '', to: '', projectName: '', username: ''}
 
 /** `tab` is the status, or 0 for all. */

@@ -37,7 +37,10 @@ test.each([
 })
 
 test('a request without a minimum is for all of it, and a listing without one starts empty', () => {
-  expect(dealRules(purchase({instMincount: undefined})).start.count).toBe('100')
+  const counts = [{}, {leftCount: 100}, {leftCount: undefined}, {instMincount: 20}].map(
+    given => dealRules(purchase({instMincount: undefined, ...given})).start.count,
+  )
+  expect(counts).toEqual(['40', '100', '100', '20'])
   expect(dealRules(listing({instMincount: 0}))).toMatchObject({start: {count: ''}, count: {min: 0}})
 })
 

@@ -58,12 +58,13 @@ export function dealRules(lot: DealLot, {isMarket = false} = {}): DealRules {
   }
   if (!is(lot.bidType, BidType.priceRange)) {
     const count = {label: '采购量', unit, note: phrase('可购买量', withUnit(leftCount, unit)), fixed: true}
-    return {start, count, risks: offlineRisk(lot), checks: () => []}
+    const wanted = Math.min(leastCount(lot), Number(leftCount ?? Number.POSITIVE_INFINITY))
+    return {start: {...start, count: startText(wanted)}, count, risks: offlineRisk(lot), checks: () => []}
   }
   // A hidden price is no bound.
   const [min, max] = [lot.instPriceLow, lot.instPrice].map(price => Number(price) || undefined)
   return {
-    start: {count: startText(leftCount), price: startText(lot.instPriceLow)},
+    start: {count: startText(leftCount), price: startText(lot.instPrice)},
     count: {label: '供货量', unit, min: 1, max: Number(leftCount)},
     price: {label: '出价', unit: joined('/', '元', unit), min, max},
     risks: offlineRisk(lot),

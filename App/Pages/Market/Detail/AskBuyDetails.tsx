@@ -39,9 +39,13 @@ export function AskBuyDetails() {
   const supply = async () => {
     if ((await maySupply(lot)) && (await openDeal(lot))) await Promise.all([reload(), offers.reload()])
   }
+  const showOffers = () => {
+    setOffersShown(true)
+    return offers.reload()
+  }
   const actions = [
     {text: '商家洽谈', when: offered.negotiate, run: negotiate},
-    {text: '供货记录', when: offers.rows.length > 0, run: () => setOffersShown(true)},
+    {text: '供货记录', when: offers.rows.length > 0, run: showOffers},
     {text: '立即供货', when: offered.supply, run: supply},
   ]
   const face = purchaseFace(lot, {

@@ -1,11 +1,9 @@
 import {useState} from 'react'
-import {SafeAreaView} from 'react-native-safe-area-context'
 import {Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {SearchBar} from '@/Kit/SearchBar'
 import {Tabs} from '@/Kit/Tabs'
 import {Text} from '@/Kit/Text'
-import {Helpers} from '@/Theme/Helpers'
 import {SpotList, useSpotFilter} from './SpotList'
 import {listings, purchases, type SpotKind} from './spotKinds'
 
@@ -49,10 +47,8 @@ function Market({tab, onTab}: {tab: number; onTab: (index: number) => void}) {
 function ListAlone({kind}: {kind: SpotKind}) {
   const filter = useSpotFilter(kind)
   return (
-    <Page>
-      <SafeAreaView edges={['top']} style={Helpers.fill}>
-        <SpotList kind={kind} filter={filter} />
-      </SafeAreaView>
+    <Page title={kind.title}>
+      <SpotList kind={kind} filter={filter} />
     </Page>
   )
 }

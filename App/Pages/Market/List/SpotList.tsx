@@ -7,7 +7,7 @@ import {usePagedList} from '@/Data/usePagedList'
 import {askToLocate, currentPosition} from '@/Device/location'
 import {choose} from '@/Kit/dialogs'
 import {offerSettings} from '@/Kit/offerSettings'
-import {ListFooter, PagedList} from '@/Kit/PagedList'
+import {PagedList} from '@/Kit/PagedList'
 import {showToast} from '@/State/feedback'
 import type {Sort, SpotKind} from './spotKinds'
 
@@ -79,7 +79,6 @@ export function SpotList({kind, filter}: {kind: SpotKind; filter: Filter<Choices
         list={list}
         leadsTo={kind.lot === 'listing' ? 'TradingDetails' : 'AskBuyDetails'}
         card={lot => <LotCard kind={kind.lot} lot={lot} />}
-        footer={kind.tellsEnd ? undefined : <ListFooter list={{...list, hasMore: true}} />}
       />
     </>
   )

@@ -16,8 +16,6 @@ export type SpotKind = {
   /** The list begins with the first. */
   sorts: [Sort, ...Sort[]]
   byStockPlace: boolean
-  /** The footer says "没有更多了" after the last row; otherwise it always reads "获取更多数据". */
-  tellsEnd: boolean
   always: SpotFilter
   load: (query: PageQuery, filter: SpotFilter) => Promise<Answer<PageResult<SpotSummary>>>
 }
@@ -32,7 +30,6 @@ export const listings: SpotKind = {
     {label: '按价格排序', terms: ['instPrice,desc']},
   ],
   byStockPlace: true,
-  tellsEnd: false,
   always: {marketInstStatus: Channel.mall},
   load: byToken(Api.GoodsInStock.getGoodsInstCenterList, Api.Anon.getGoodsInstCenterListAnon),
 }
@@ -46,7 +43,6 @@ export const purchases: SpotKind = {
     {label: '按价格排序', terms: ['status', 'instPrice,desc']},
   ],
   byStockPlace: false,
-  tellsEnd: true,
   always: {},
   load: byToken(Api.GoodsInStock.getPurchaseList, Api.Anon.getPurchaseCenterList),
 }

@@ -3,6 +3,7 @@ import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {loadMembers} from '@/Components/Member/loadMembers'
 import {MemberChoice, MemberRow} from '@/Components/Member/MemberRow'
+import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
 import {Button, IconButton, TextButton} from '@/Kit/Button'
@@ -16,6 +17,7 @@ import {type Close, Sheet, sheet} from '@/Kit/popups'
 import {Tabs} from '@/Kit/Tabs'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
 import {everyGroup, type UserFriend} from '@/Service/records/friends'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
@@ -53,8 +55,12 @@ function TargetPicker({given, close}: {given: UserFriend[]; close: Close<UserFri
     setTookAll(false)
   }
 
-  function takeAll(on: boolean) {
-    setChanged(on ? members.rows : [])
+  /** All of the tab, also those that have not been scrolled to. */
+  async function takeAll(on: boolean) {
+    const size = Math.max(members.total, 1)
+    const all = on && members.hasMore ? await run(() => loadMembers(groupId, {page: 1, size})) : {content: members.rows}
+    if (failed(all)) return
+    setChanged(on ? (all.content ?? []) : [])
     setTookAll(on)
   }
 

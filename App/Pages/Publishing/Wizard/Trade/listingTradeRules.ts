@@ -23,6 +23,8 @@ const blank = {
   ...blankMeasure,
   ...blankValidity,
   bidType: BidType.fixed as Code,
+  /** As it was stored: a price that floats with the market is a fixed one until that is taken back. */
+  ownBidType: BidType.fixed as Code,
   instPrice: '',
   instCount: '',
   instMincount: '',
@@ -49,12 +51,20 @@ export function openListingTrade(section: SpotSection, unit: Partial<MeteringUni
   const [expiryDate = '', deadlineTime = ''] = section.expiryDate?.split(' ') ?? []
   return {
     ...filled(blank, section),
+    ownBidType: section.bidType || blank.bidType,
     ...unitOfGoods(unit),
     ...(isLimited(section) && {expiryDate, deadlineTime}),
     ...(ladder.length > 0 && {ladder}),
     targets,
     mayFloat: can('sales:pricesToMarketConditions', Right.button),
   }
+}
+
+/** What the choice of a floating price changes: its price has no deadline. */
+export function floated(trade: ListingTrade): Partial<ListingTrade> {
+  const {ownBidType: bidType} = trade
+  if (floats(trade)) return {bidType: BidType.fixed, ...(isLimited(trade) && {expiryType: Expiry.never})}
+  return {bidType, ...(isLimited({bidType}) && {expiryType: Expiry.deadline})}
 }
 
 export const deadlineOf = ({expiryDate, deadlineTime}: ListingTrade) => `${expiryDate} ${deadlineTime}`

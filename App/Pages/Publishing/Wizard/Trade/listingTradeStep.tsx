@@ -1,3 +1,4 @@
+import {run} from '@/Data/run'
 import type {Form} from '@/Data/useForm'
 import {group, section, type Table} from '@/Kit/Fields'
 import {customField, dateField, numberField, pickField, radioField, yesOrNo} from '@/Kit/fieldKinds'
@@ -7,7 +8,6 @@ import {step} from '@/Kit/Wizard'
 import {Api} from '@/Service/Api'
 import {allOf, failed} from '@/Service/answer'
 import {FloatLimit} from '@/Service/records/dealTerms'
-import {BidType} from '@/Service/records/lot'
 import {type LadderRow, TimeCode} from '@/Service/records/posting'
 import {showToast} from '@/State/feedback'
 import type {Can} from '@/State/signedIn'
@@ -19,6 +19,7 @@ import {saving} from '../saving'
 import {
   blankLadderRow,
   deadlineOf,
+  floated,
   floats,
   floatsInBand,
   isLimited,
@@ -42,9 +43,8 @@ const floatingPrice: Table<ListingTrade> = [
   radioField('marketChangeStatus', '是否随行就市', yesOrNo, {
     when: trade => trade.mayFloat,
     required: true,
-    repeats: true,
     explain: tip('生成合同后可以根据市场行情修改价格'),
-    onChange: form => form.set({bidType: BidType.fixed}),
+    onChange: form => form.set(floated(form.get())),
   }),
   radioField('marketChangeLimitStatus', '价格幅度', floatLimits, {
     when: floats,
@@ -66,7 +66,7 @@ const floatingPrice: Table<ListingTrade> = [
 async function checkDeadline(form: Form<ListingTrade>) {
   const instFinishTime = deadlineOf(form.get())
   if (!form.get().deadlineTime) return
-  const answer = await Api.GoodsInst.getRestBiddSess({instFinishTime})
+  const answer = await run(() => Api.GoodsInst.getRestBiddSess({instFinishTime}))
   if (failed(answer) || !is(answer.timeCode, TimeCode.refused) || deadlineOf(form.get()) !== instFinishTime) return
   showToast('结束时间不允许小于当前时间5分钟内,且不允许设置在23:00-01:00')
   form.set({deadlineTime: ''})

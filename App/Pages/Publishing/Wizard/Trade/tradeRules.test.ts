@@ -1,7 +1,7 @@
 import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
 import {keystroke, lacking, mayAll, refusal} from '../outcomes'
 import {newTemplate} from '../Templates/templateRules'
-import {type ListingTrade, listingTradeBody, listingTradeChecks, openListingTrade} from './listingTradeRules'
+import {floated, type ListingTrade, listingTradeBody, listingTradeChecks, openListingTrade} from './listingTradeRules'
 import {type OfferTrade, offerTradeBody, offerTradeChecks, openOfferTrade, periodChecks} from './offerTradeRules'
 import {
   openPurchaseTrade,
@@ -102,6 +102,15 @@ describe('a listing', () => {
       expiryType: '4',
       expiryDate: '2030-01-01 16:00:00',
     })
+  })
+
+  test('a price that floats is a fixed one without a deadline, until that is taken back', () => {
+    const floating = {...limited, marketChangeStatus: 1}
+    const fixed = {...floating, ...floated(floating)}
+    expect(listingTradeBody(fixed, false)).toMatchObject({bidType: 1, expiryType: 1, expiryDate: ''})
+    const back = {...fixed, marketChangeStatus: 2}
+    expect(listingTradeBody({...back, ...floated(back)}, false)).toEqual(listingTradeBody(limited, false))
+    expect(floated({...openListingTrade({bidType: 2}, tonnes, mayAll), marketChangeStatus: 2})).toEqual({bidType: 2})
   })
 
   test('the floating price needs its right', () => {
