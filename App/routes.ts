@@ -166,8 +166,8 @@ export const routes = {
   // Contracts
   BuyContractList: screen<{assetAucStatus: number}>('assetAucStatus', () => import('@/Pages/Contracts/List/ContractList')),
   SaleContractList: screen<{assetAucStatus: number}>('assetAucStatus', () => import('@/Pages/Contracts/List/ContractList')),
-  BuyContractDetail: screen<{conId: Id}>('conId', () => import('@/Pages/Contracts/Detail/ContractDetail')),
-  SaleContractDetail: screen<{conId: Id; assetAucStatus?: number}>('conId', () => import('@/Pages/Contracts/Detail/ContractDetail')),
+  BuyContractDetail: screen<{conId: Id; tab?: 'delivery'}>('conId', () => import('@/Pages/Contracts/Detail/ContractDetail')),
+  SaleContractDetail: screen<{conId: Id; assetAucStatus?: number; tab?: 'delivery'}>('conId', () => import('@/Pages/Contracts/Detail/ContractDetail')),
 
   // Contract changes
   BuyContractDelay: screen<{conId: Id; type?: number}>('conId', () => import('@/Pages/Contracts/Changes/ContractDelay')),

@@ -135,6 +135,7 @@ async function invoice(seller: Phone, buyer: Phone) {
   await openContract(buyer, '买家中心')
   await buyer.tap('验票')
   await buyer.tap('验票通过')
+  await buyer.button('验票通过', buyer.popup).click()
   await buyer.sees('已验票', '已结束')
 }
 

@@ -99,7 +99,7 @@ test("a delivery shows its progress and today's bills to both sides", async ({ap
   await expect(cardOn(app)).toContainText(/中废2合同编号.*确认完成交收进度12.5\/ 50 吨今日提单/)
   await expect(cardOn(app)).toContainText('冀A10001已完成计划交收12吨，实际交收12.5吨冀A10002验货异议待验货')
   await expect(cardOn(app).getByRole('progressbar')).toHaveAttribute('aria-valuenow', '25')
-  await cardOn(app).getByRole('link').click()
+  await cardOn(app).getByRole('link').first().click()
   await app.isOn('BuyContractDetail')
   await app.sees('合同详情页', `合同编号:${contract.conCode}`)
 
@@ -109,8 +109,9 @@ test("a delivery shows its progress and today's bills to both sides", async ({ap
   await seller.settle()
   await expect(cardOn(seller)).toHaveCount(0)
   await seller.tap('卖家任务')
-  await cardOn(seller).getByRole('link').click()
+  await cardOn(seller).getByText('冀A10002').click()
   await seller.isOn('SaleContractDetail')
+  await seller.sees('配送信息')
   await seller.sees('合同详情页', `合同编号:${contract.conCode}`)
 })
 

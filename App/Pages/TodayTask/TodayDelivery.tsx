@@ -35,21 +35,21 @@ export function TodayDelivery({side}: {side: Side}) {
       card={item => (
         <DeliveryCard
           item={item}
-          onOpen={() => permitted(route, () => navigator.navigate(route!, {conId: item.conId}))}
+          onOpen={tab => permitted(route, () => navigator.navigate(route!, {conId: item.conId, tab}))}
         />
       )}
     />
   )
 }
 
-function DeliveryCard({item, onOpen}: {item: TodaySettItem; onOpen: () => unknown}) {
+function DeliveryCard({item, onOpen}: {item: TodaySettItem; onOpen: (tab?: 'delivery') => unknown}) {
   const bills = item.billResDTOList ?? []
   const delivered = Number(item.currentCount) || 0
   const agreed = Number(item.contCount) || 0
   const unit = item.unitName ?? ''
   return (
     <Card>
-      <Tap role="link" onPress={onOpen} style={styles.head}>
+      <Tap role="link" onPress={() => onOpen()} style={styles.head}>
         <Picture url={item.imgUrl} size={72} />
         <Column fill gap={5}>
           <Row gap={2}>
@@ -82,15 +82,16 @@ function DeliveryCard({item, onOpen}: {item: TodaySettItem; onOpen: () => unknow
         </Text>
       )}
       {bills.map((bill, index) => (
-        <BillBlock key={index} bill={bill} unit={unit} />
+        <BillBlock key={index} bill={bill} unit={unit} onOpen={() => onOpen('delivery')} />
       ))}
     </Card>
   )
 }
 
-function BillBlock({bill, unit}: {bill: TodayBill; unit: string}) {
+/** The record names no bill, so it leads to the contract's deliveries. */
+function BillBlock({bill, unit, onOpen}: {bill: TodayBill; unit: string; onOpen: () => unknown}) {
   return (
-    <Column gap={2} style={styles.bill}>
+    <Tap role="link" onPress={onOpen} style={styles.bill}>
       <Row gap={6}>
         <Text color="word" bold lines={1}>
           {bill.driverCar}
@@ -107,12 +108,19 @@ function BillBlock({bill, unit}: {bill: TodayBill; unit: string}) {
           phrase('实际交收', withUnit(bill.billCount ?? 0, unit)),
         )}
       </Text>
-    </Column>
+    </Tap>
   )
 }
 
 const styles = StyleSheet.create({
   head: {flexDirection: 'row', gap: Metrics.gap},
   billsTitle: {marginTop: 4},
-  bill: {paddingVertical: 8, paddingHorizontal: 10, borderRadius: 8, borderWidth: 1, borderColor: Colors.paleGold},
+  bill: {
+    gap: 2,
+    paddingVertical: 8,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: Colors.paleGold,
+  },
 })

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {loadContract} from '@/Components/Contract/loadContract'
-import {accepted, resultTrue, run} from '@/Data/run'
+import {type RunOptions, resultTrue, run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {InputRow, PickRow, passes} from '@/Kit/Form'
@@ -13,9 +13,10 @@ import {Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Timeline} from '@/Kit/Timeline'
 import {Api} from '@/Service/Api'
-import type {Failure} from '@/Service/answer'
+import type {Answer, Failure} from '@/Service/answer'
 import {failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
+import type {SmsAction} from '@/Service/records/confirmations'
 import type {Contract} from '@/Service/records/contract'
 import type {DelayInfo} from '@/Service/records/contractChanges'
 import {longestDelay} from '@/Service/records/contractChanges'
@@ -28,6 +29,8 @@ import {offerUnpaidOrder} from './moreWays'
 
 export const BuyContractDelay = () => <ContractDelay side="buy" />
 export const SaleContractDelay = () => <ContractDelay side="sale" />
+
+type Taken = {result?: unknown}
 
 const title = '合同详情页'
 const {Contract: Lines} = Api
@@ -89,18 +92,21 @@ function Delay({side, contract, info}: {side: Side; contract: Contract; info: De
     setEntry({typed: cleaned, lastTyped: cleaned || lastTyped})
   }
 
-  async function send() {
+  async function confirmed(sms: SmsAction, work: () => Promise<Answer<Taken>>, options: RunOptions<Taken>) {
     const screen = topScreen()
-    if (!passes([[!Number(typed), '请输入正确延期天数']]) || !(await confirmBySms('askDelay', conCode))) return
-    const texts = {loading: '提交中...', done: '合同延期申请已发送', ok: sides[side].isSent, leave: true}
-    const sent = await run(() => sides[side].send({delayNum: typed, conId, delayPayEntId}), texts)
+    if (!(await confirmBySms(sms, conCode))) return
+    const sent = await run(work, {...options, leave: true})
     if (failed(sent)) await leaveOrPay(side, contract, sent, screen)
   }
 
-  async function answer(deed: 'agreeDelay' | 'refuseDelay', done: string) {
-    if (!(await confirmBySms(deed, conCode))) return
-    await accepted(() => sides[side][deed](info.conFuncDTO?.funcId), {done, leave: true})
+  async function send() {
+    if (!passes([[!Number(typed), '请输入正确延期天数']])) return
+    const texts = {loading: '提交中...', done: '合同延期申请已发送', ok: sides[side].isSent}
+    await confirmed('askDelay', () => sides[side].send({delayNum: typed, conId, delayPayEntId}), texts)
   }
+
+  const answer = (deed: 'agreeDelay' | 'refuseDelay', done: string) =>
+    confirmed(deed, () => sides[side][deed](info.conFuncDTO?.funcId), {done, ok: resultTrue})
 
   const answers = mode === 'answer' && mayAnswerDelay(side, can)
   const deadline = (title: string, time?: string) => ({

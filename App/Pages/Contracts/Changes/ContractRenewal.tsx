@@ -51,7 +51,7 @@ function ContractRenewal({side}: {side: Side}) {
 
 function Renewal({side, contract, request, type}: {side: Side; contract: Contract; request?: ConFunc; type?: Code}) {
   const [typed, setTyped] = useState('')
-  const {step, isForm, isAwaited} = renewalOf(side, contract, request, type)
+  const {step, isForm, isAwaited, isOpen} = renewalOf(side, contract, request, type)
   const funcId = request?.funcId
 
   async function ask() {
@@ -66,13 +66,14 @@ function Renewal({side, contract, request, type}: {side: Side; contract: Contrac
   const actions = {
     buy: [isForm ? {text: '发送交易方确认', run: ask} : {text: '返回', run: navigator.goBack}],
     sale: [
-      {text: '拒绝', disabled: !funcId, run: () => answer(Lines.rejectContractExt, '已拒绝续签')},
-      {text: '接受', disabled: !funcId, run: () => answer(Lines.confirmContractExt, '已接受续签')},
+      {when: isOpen, text: '拒绝', run: () => answer(Lines.rejectContractExt, '已拒绝续签')},
+      {when: isOpen, text: '接受', run: () => answer(Lines.confirmContractExt, '已接受续签')},
     ],
   }
   return (
     <Page title={title} scroll actions={actions[side]}>
       {isAwaited && <NoticeBar text="合同续签申请已发送，等待对方确认中" />}
+      {side === 'sale' && !isOpen && <NoticeBar text={funcId ? '该续签申请已处理' : '暂无待处理的续签申请'} />}
       <Renewed contract={contract} />
       <Section title="合同续签">
         <StepBar stepData={renewalSteps} stepStatus={step} />

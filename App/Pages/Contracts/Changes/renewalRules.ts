@@ -22,6 +22,8 @@ export function renewalOf(side: Side, contract: Pick<Contract, 'extensionStatus'
     step,
     isForm: side === 'buy' && !isSent && (is(contract.extensionStatus, Flag.no) || is(type, asForm)),
     isAwaited: side === 'buy' && isSent && step === 0,
+    /** Whether the seller still has to answer it. */
+    isOpen: isSent && Number(request.funcStatus ?? 0) <= RenewalStatus.asked,
   }
 }
 

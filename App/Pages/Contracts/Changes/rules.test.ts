@@ -82,8 +82,9 @@ test.each<[Side, number, ConFunc | undefined, object]>([
   ['buy', 1, undefined, {isForm: false, isAwaited: false}],
   ['buy', 2, {funcId: 5, funcStatus: 1}, {isForm: false, step: 0, isAwaited: true}],
   ['buy', 2, {funcId: 5, funcStatus: 2}, {step: 1, isAwaited: false}],
-  ['sale', 2, {funcId: 5, funcStatus: 1}, {step: 1}],
-  ['sale', 2, {funcId: 5, funcStatus: 2}, {step: 0, isAwaited: false}],
+  ['sale', 2, {funcId: 5, funcStatus: 1}, {step: 1, isOpen: true}],
+  ['sale', 2, {funcId: 5, funcStatus: 2}, {step: 0, isAwaited: false, isOpen: false}],
+  ['sale', 2, undefined, {isOpen: false}],
 ])('a renewal for %s at %i with %j', (side, extensionStatus, request, face) => {
   expect(renewalOf(side, {extensionStatus}, request)).toMatchObject(face)
 })

@@ -2,6 +2,7 @@ import {use, useRef, useState} from 'react'
 import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {loadContract} from '@/Components/Contract/loadContract'
+import {useForm} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Column} from '@/Kit/Layout'
@@ -27,6 +28,7 @@ import {DeliveryRing} from './DeliveryRing'
 import {DeliveryBody, firstDeliveryView} from './DeliveryTab/DeliveryBody'
 import {Header} from './Header'
 import {InvoiceTab} from './InvoiceTab'
+import {noInvoice} from './Invoicing'
 import {useOfflineTransfer} from './offlineTransfer'
 import {announceChangedPlan, planActions} from './planWays'
 import {type TabProps, useTabData} from './useTabData'
@@ -39,13 +41,13 @@ const tabTitles = ['合同', '交收', '发票', '变更']
 const tabs = {contract: 0, delivery: 1, invoices: 2, changes: 3}
 
 function ContractDetail({side}: {side: Side}) {
-  const {conId, assetAucStatus} = useParams<'SaleContractDetail'>()
+  const {conId, assetAucStatus, tab = 'contract'} = useParams<'SaleContractDetail'>()
   const loaded = useLoad({
     load: () => loadContract(side, conId, {isAsset: is(assetAucStatus, AuctionOf.asset)}),
     enabled: Boolean(conId),
   })
   if (!loaded.data?.conId) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
-  return <Detail side={side} contract={loaded.data} reload={loaded.reload} />
+  return <Detail side={side} contract={loaded.data} reload={loaded.reload} opensOn={tabs[tab]} />
 }
 
 async function loadSuccessor(conId?: Id) {
@@ -65,12 +67,12 @@ export function BuyChangeContractDetail() {
   )
 }
 
-function Detail(props: TabProps) {
+function Detail({opensOn = tabs.contract, ...props}: TabProps & {opensOn?: number}) {
   const {side, contract, reload} = props
   const can = useCan()
   const {bottom} = useSafeAreaInsets()
   const scroller = useRef<ScrollViewInstance>(null)
-  const [tab, setTab] = useState(tabs.contract)
+  const [tab, setTab] = useState(opensOn)
   const started = !is(contract.status, ContractStatus.toStart)
   const calendar = useTabData(
     contract,
@@ -78,6 +80,7 @@ function Detail(props: TabProps) {
     tab === tabs.delivery && (started || side === 'buy'),
   )
   const [deliveryView, setDeliveryView] = useState(firstDeliveryView)
+  const invoice = useForm(noInvoice)
   const bankTransfer = useOfflineTransfer(contract)
   const transfer = useTransfer(props)
   const viewOnly = use(ViewOnly)
@@ -126,7 +129,7 @@ function Detail(props: TabProps) {
                 onExplain={bankTransfer.open}
               />
             )}
-            {tab === tabs.invoices && <InvoiceTab {...props} />}
+            {tab === tabs.invoices && <InvoiceTab {...props} draft={invoice} />}
             {tab === tabs.changes && <ChangeTab {...props} />}
           </Column>
         </SwipeTabs>

@@ -2,6 +2,7 @@ import type {LucideIcon} from 'lucide-react-native'
 import Hourglass from 'lucide-react-native/icons/hourglass'
 import ReceiptText from 'lucide-react-native/icons/receipt-text'
 import {StyleSheet} from 'react-native'
+import type {Form} from '@/Data/useForm'
 import {Card, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Placeholder} from '@/Kit/Placeholder'
@@ -15,11 +16,11 @@ import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {mayIssueInvoices, maySeeInvoices} from '../rights'
 import {Figure} from './Figure'
-import {InvoiceByAmount, InvoiceByBills} from './Invoicing'
+import {InvoiceByAmount, InvoiceByBills, type noInvoice} from './Invoicing'
 import {TicketItem} from './TicketItem'
 import {type TabProps, useTabData} from './useTabData'
 
-export function InvoiceTab(props: TabProps) {
+export function InvoiceTab({draft, ...props}: TabProps & {draft: Form<typeof noInvoice>}) {
   const {side, contract} = props
   const conNo = contract.conCode
   const can = useCan()
@@ -41,7 +42,7 @@ export function InvoiceTab(props: TabProps) {
             <Total label="待开票" amount={data.maxTicketPrice} icon={Hourglass} tone="orange" />
           </Row>
           {mayIssue && isYes(data.enoughTicket) && (
-            <Invoicing conNo={conNo} most={data.maxTicketPrice} onIssued={reload} />
+            <Invoicing conNo={conNo} most={data.maxTicketPrice} draft={draft} onIssued={reload} />
           )}
         </Card>
       )}

@@ -3,6 +3,7 @@
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {accepted, hasData, run} from '@/Data/run'
+import {type Form, useValue} from '@/Data/useForm'
 import {Button} from '@/Kit/Button'
 import {Tick} from '@/Kit/CheckBox'
 import {Column, Row} from '@/Kit/Layout'
@@ -20,18 +21,22 @@ import {sumMoney, toFen} from '@/Utils/decimal'
 import {formatNums} from '@/Utils/format'
 import {MoneyField} from './MoneyField'
 
-type Props = {conNo: string; most: number; onIssued: () => Promise<unknown>}
+/** The amount typed. The screen holds it, so that it outlasts a change of tab. */
+export const noInvoice = {ticketPrice: ''}
 
-export function InvoiceByAmount({conNo, most, onIssued}: Props) {
-  const [ticketPrice, setTicketPrice] = useState('')
+type Props = {conNo: string; most: number; draft: Form<typeof noInvoice>; onIssued: () => Promise<unknown>}
+
+export function InvoiceByAmount({conNo, most, draft, onIssued}: Props) {
+  const ticketPrice = useValue(draft, entries => entries.ticketPrice)
   const [refused, setRefused] = useState(false)
 
   function type(text: string) {
-    setTicketPrice(text)
+    draft.set({ticketPrice: text})
     setRefused(false)
   }
 
   async function issue() {
+    if (!Number(ticketPrice)) return showToast('请输入本次开票金额')
     if (toFen(ticketPrice) > toFen(most)) {
       setRefused(true)
       return showToast(`最大可开票金额${most}元`)
@@ -55,10 +60,11 @@ export function InvoiceByAmount({conNo, most, onIssued}: Props) {
   )
 }
 
-export function InvoiceByBills({conNo, onIssued}: Props) {
+export function InvoiceByBills({conNo, onIssued}: Pick<Props, 'conNo' | 'onIssued'>) {
   async function chooseBills() {
     const bills = await run(() => Api.Contract.getWaitInsTickets({conNo}))
-    if (failed(bills) || bills.length === 0) return
+    if (failed(bills)) return
+    if (bills.length === 0) return showToast('暂无可开票的提单')
     const issued = await sheet<true>(close => <BillAggregate conNo={conNo} bills={bills} done={() => close(true)} />, {
       title: '开票列表',
     })

@@ -4,6 +4,7 @@ import {use, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {run} from '@/Data/run'
 import {Actions} from '@/Kit/Button'
+import {confirmAndSend} from '@/Kit/dialogs'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
@@ -20,7 +21,7 @@ import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
 import {ViewOnly} from '../viewOnly'
-import {invoiceFace} from './invoiceRules'
+import {checkQuestion, invoiceFace} from './invoiceRules'
 import type {TabProps} from './useTabData'
 
 /** One invoice. */
@@ -33,9 +34,9 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
 
   // The last checked invoice ends the contract, so all of it is read again.
   async function accept() {
-    if (
-      !failed(await run(() => Api.Contract.editSettInsTicket({insTicketId, ticketStatus: `${InvoiceStatus.checked}`})))
-    )
+    const check = {insTicketId, ticketStatus: `${InvoiceStatus.checked}`} as const
+    const question = {title: '确认验票', message: checkQuestion(invoice, contract), ok: '验票通过'}
+    if (await confirmAndSend(question, async () => !failed(await run(() => Api.Contract.editSettInsTicket(check)))))
       await reload()
   }
 

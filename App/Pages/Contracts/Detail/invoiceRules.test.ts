@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {invoiceFace} from './invoiceRules'
+import {checkQuestion, invoiceFace} from './invoiceRules'
 
 test.each([
   ['buy', 1, 1, '待验票', ['object', 'accept']],
@@ -11,4 +11,13 @@ test.each([
 ] as const)('%s, status %d, objection %d', (side, ticketStatus, ticketObjectionType, text, buttons) => {
   const {tag, ...offers} = invoiceFace(side, {ticketStatus, ticketObjectionType}, code => code.startsWith(side))
   expect([tag?.text, Object.entries(offers).flatMap(([name, shown]) => (shown ? name : []))]).toEqual([text, buttons])
+})
+
+test.each([
+  [{paymentType: 2, inspectTicketRatio: 20}, '确认金额为1,000.50元的发票验票通过，并向卖方支付剩余货款200.10元？'],
+  [{paymentType: 3, inspectTicketRatio: 20}, '确认金额为1,000.50元的发票验票通过？'],
+  [{paymentType: 2, inspectTicketRatio: 20, deliveryType: 2}, '确认金额为1,000.50元的发票验票通过？'],
+  [{}, '确认金额为1,000.50元的发票验票通过？'],
+])('the question before a check under %j', (terms, question) => {
+  expect(checkQuestion({ticketPrice: 1000.5}, terms)).toBe(question)
 })
