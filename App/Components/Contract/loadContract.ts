@@ -10,3 +10,9 @@ export async function loadContract(side: Side, conId?: Id, {isAsset = false} = {
   const answer = await (side === 'buy' ? Api.Contract.getConDetailBuyer(conId) : withDynamicCode(() => sellers(conId)))
   return failed(answer) ? answer : withNumericCodes(answer)
 }
+
+/** For a buyer who knows only its number. */
+export async function loadContractNumbered(conCode: string) {
+  const found = await Api.Contract.getConListBuyer({conCode}, {page: 1, size: 10})
+  return failed(found) ? found : loadContract('buy', found.content?.find(row => row.conCode === conCode)?.conId)
+}

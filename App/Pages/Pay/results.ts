@@ -58,7 +58,7 @@ const resultPages: {[Kind in PayKind]?: (item: Item) => Partial<PayResultObj>} =
   signUp: item => back('返回', item.params.backRouteName ?? liveScreenOf(item), {id: item.params.enterInfo?.aucId}),
   bill: ({params}) => back('返回提单详情', 'BuyBillDetail', {id: params.billId}),
   firstFee: ({params}) => back('返回合同', 'BuyContractDetail', {conId: params.conId}),
-  poundFee: () => back('返回提单列表', 'BuyBillList'),
+  poundFee: item => (item.params.backBtn ? asOpenerSays(item) : back('返回提单列表', 'BuyBillList')),
   breachBond: ({params: {type, id}}) =>
     back('返回违约详情', is(type, Payer.buyer) ? 'BuyBreachDetail' : 'SaleBreachDetail', {id}),
   advance: asOpenerSays,

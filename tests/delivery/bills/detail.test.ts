@@ -4,7 +4,7 @@ import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {PaymentType} from '@/Service/records/lot'
 import {sumMoney} from '@/Utils/decimal'
 import {formatNum, yuan} from '@/Utils/format'
-import {callsOf, dropNext, hangNext} from '../../../LocalPlatform/core/faults'
+import {callsOf, dropNext, failNext, hangNext} from '../../../LocalPlatform/core/faults'
 import {listingById} from '../../../LocalPlatform/lots/listings'
 import {inst} from '../../../LocalPlatform/lots/seed/spot'
 import {ent} from '../../../LocalPlatform/members/seed'
@@ -23,7 +23,7 @@ import {
   payForBill,
   shipLoad,
 } from '../../support/bills'
-import {giveReason} from '../../support/confirmations'
+import {giveReason, passSms} from '../../support/confirmations'
 import {driver} from '../../support/delivery'
 import {storedBill} from '../../support/stored'
 import {expect, test} from '../../support/test'
@@ -99,6 +99,25 @@ test("the weighbridge's quantity is filled in and locked; a bill that cannot be 
   await app.sees('加载失败')
 })
 
+test("a quantity that corrects the weighbridge's outlasts a look at another screen, and a failed return", async ({
+  app,
+}) => {
+  reportWeighing(bil.toShip, {countEC: 7.985, openEC: false})
+  const bill = await startOnBill(app, 'seller', bil.toShip)
+  await expect(app.field('实际发货量')).toHaveValue('7.985')
+  await app.type('实际发货量', '7.9')
+  await chooseFromMore(app, '提出异议')
+  await app.isOn('SaleContractObjection')
+  failNext(Bill.getRestSetBill)
+  await app.tap('返回')
+  await app.toast('系统繁忙')
+  await app.isFree()
+  await expect(app.field('实际发货量')).toHaveValue('7.9')
+  await app.tap('发货')
+  await app.sees('待验货')
+  expect(bill.shippedCount).toBe(7.9)
+})
+
 test('a bill is cancelled with a reason, which outlives a lost connection but not its sheet', async ({app}) => {
   const bill = await startOnBill(app, 'buyer', bil.toShip)
   const before = balanceOf(ent.buyer).availableAmount
@@ -144,7 +163,10 @@ test('under an advance the inspection passes by the SMS code alone, once the adv
 }) => {
   const contract = agreePlan(contractOn(listingDeal(listingById(inst.ratioAdvance), ent.buyer, 40)))
   const bill = await startOnBill(app, 'buyer', payAndShip(sendTruck(contract, 40)).billId)
-  await confirmInspection(app)
+  await app.tap('验货通过')
+  await app.sees('该合同的预付款尚未付清。已付款项不足以支付本提单时，无法通过验货。')
+  await app.tap('继续验货')
+  await passSms(app)
   await app.toast('请支付货款')
 
   pay(payableOf('advance', contract.conCode)!)

@@ -19,8 +19,8 @@ import {bil} from '../../../LocalPlatform/trade/seed'
 import {agreePlan, contractOn, sendTruck} from '../../../LocalPlatform/trade/steps'
 import {shippedPriceOf} from '../../../LocalPlatform/trade/sums'
 import {reviewReceipt} from '../../../LocalPlatform/trade/transferReceipts'
-import {confirmInspection} from '../../support/bills'
-import {requestSmsCode, submitCode} from '../../support/confirmations'
+import {confirmInspection, passInspection} from '../../support/bills'
+import {passSms, requestSmsCode, submitCode} from '../../support/confirmations'
 import {addPhoto} from '../../support/files'
 import {enterCode, projectCard} from '../../support/financing'
 import type {Phone} from '../../support/Phone'
@@ -42,14 +42,24 @@ async function fillReceipt(app: Phone) {
 }
 
 for (const road of ['toInspect', 'acrossBanks', 'atChouzhou'] as const) {
-  test(`an unpaid weighing fee stops the inspection: ${road}`, async ({app}) => {
+  test(`an unpaid weighing fee stops the inspection before its SMS code: ${road}`, async ({app}) => {
     chargeWeighingFee(bil[road], 30)
     await startOnBill(app, 'buyer', bil[road])
-    await confirmInspection(app)
+    await app.tap('验货通过')
     await app.toast('请先支付磅费后再进行验货')
-    await app.isOn('BuyBillDetail')
+    await app.seesNo('发送验证码')
   })
 }
+
+test('the weighing fee is paid from the bill, which then passes its inspection', async ({app, advance}) => {
+  await startOnBill(app, 'buyer', bil.weighingFeeDue)
+  await app.tap('支付磅费')
+  await payByPassword(app, advance)
+  await app.tap('返回提单详情')
+  await app.isOn('BuyBillDetail')
+  await app.seesNo('支付磅费')
+  await passInspection(app, advance)
+})
 
 test('a connection lost while paying or confirming the SMS code stays on the page, and the next try finishes', async ({
   app,
@@ -80,7 +90,9 @@ test('at 稠州银行 a prepaid load passes its inspection with nothing to pay, 
   const bill = sendTruck(contract, 40)
   shipBill(bill, {billCount: 40})
   await startOnBill(app, 'buyer', bill.billId)
-  await confirmInspection(app)
+  await app.tap('验货通过')
+  await app.tap('继续验货')
+  await passSms(app)
   await app.sees('卖方线下收款账号信息')
   await split(app, 0, 0)
   await typeBankSms(app)
@@ -171,7 +183,8 @@ test('across the banks a receipt is sent once, awaits its review, and is handed 
   await app.toast('转账回单已提交，请等待平台审核')
   await app.isOn('BuyBillDetail')
   expect(callsOf(CZBank.confirmCargoCzcb)).toHaveLength(2)
-  await confirmInspection(app)
+  await app.sees('支付待审核')
+  await app.tap('验货通过')
   await app.toast('支付待审核...')
 
   reviewReceipt(bill.billId, false)

@@ -4,7 +4,7 @@ import type {BillRow, SettleBill} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {BillPayInfo} from '@/Service/records/pay'
 import {firstFailure} from '@/Utils/checks'
-import {buyerBarOf, objectionTo, roadByBanks, roadChecks} from './Detail/detailRules'
+import {buyerBarOf, objectionTo, paidNoteOf, paymentNoteOf, roadByBanks, roadChecks} from './Detail/detailRules'
 import {noShipment, shipmentChecks} from './Detail/shipmentRules'
 import {buttonsOf, tagsOf} from './List/listRules'
 import {receiptChecks} from './Payment/receiptRules'
@@ -27,6 +27,8 @@ test.each<[object, string, string]>([
   [{billType: 4, cancelStatus: 2}, '', '更多 验货通过 | 提出异议 取消提单'],
   [{billType: 4}, 'confirmCargo', '更多 | 提出异议 取消提单'],
   [{billType: 4, cancelStatus: '1'}, '', ' | '],
+  [{billType: 4, poundFee: '0'}, '', '更多 支付磅费 验货通过 | 提出异议 取消提单'],
+  [{billType: 4, poundFee: '0'}, 'paymentV2PoundFee', '更多 验货通过 | 提出异议 取消提单'],
   [{billType: 5}, '', ' | '],
 ])("the buyer's bar of %j without '%s'", (bill, withheld, expected) => {
   const {buttons, menu} = buyerBarOf(bill as SettleBill, allBut(withheld))
@@ -51,6 +53,25 @@ test.each<[number, number, object, string | undefined]>([
   const road = roadByBanks(bill)
   expect(firstFailure(roadChecks(bill, road)) ?? road).toBe(expected)
 })
+
+test.each<[Partial<BillPayInfo>, string]>([
+  [{settlePaymentFirstDTO: {paymentAmount: 300} as never}, '已支付货款0元，还需支付300.00元'],
+  [
+    {paymentAgainFlag: true, settlePaymentAgainDTO: {alreadyPaid: 100, unpaid: 200, total: 300}},
+    '已支付货款100.00元，还需支付200.00元',
+  ],
+  [
+    {paymentAgainFlag: true, settlePaymentAgainDTO: {alreadyPaid: 300, unpaid: 0, total: 280.5}},
+    '已支付货款300.00元，还需支付0元，验货后退回19.50元',
+  ],
+])('the sums of %j', (info, note) => expect(paidNoteOf(info as BillPayInfo)).toBe(note))
+
+test.each<[object, string | undefined]>([
+  [{billType: 4, paymentType: 2}, 'sums'],
+  [{billType: 4, paymentType: 2, czOfflineStatus: 1}, 'review'],
+  [{billType: 4, paymentType: 3, czOfflineStatus: 3}, undefined],
+  [{billType: 5, paymentType: 2}, undefined],
+])('the payment note of %j', (bill, note) => expect(paymentNoteOf(bill as SettleBill)).toBe(note))
 
 const driver = {driverName: '王建国', driverTele: '13902201234', driverImage: 'photo.png'}
 

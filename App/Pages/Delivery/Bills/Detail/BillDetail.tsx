@@ -13,6 +13,7 @@ import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Picture} from '@/Kit/Picture'
 import {Rows, Section} from '@/Kit/Rows'
+import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {SettleBill} from '@/Service/records/bill'
@@ -30,6 +31,7 @@ import {figuresOf, truckTroubles} from './detailRules'
 type Props = {
   side: Side
   loaded: Loaded<SettleBill>
+  objected: boolean
   /** What the quantity that the seller is about to ship would cost. */
   amountToShip?: string
   actions?: readonly Action[]
@@ -38,13 +40,13 @@ type Props = {
 }
 
 /** What both sides see of a bill. */
-export function BillDetail({side, loaded, amountToShip, actions, children}: Props) {
+export function BillDetail({side, loaded, objected, amountToShip, actions, children}: Props) {
   const bill = loaded.data
   if (!bill) return <DetailScreen title="提单详情" of={loaded} />
   const {deliverName, deliverTele, receiverName, receiverTele} = bill.perDTO ?? {}
   return (
     <Page title="提单详情" scroll actions={actions}>
-      <Heading side={side} bill={bill} />
+      <Heading side={side} bill={bill} objected={objected} />
       <Card gap={12}>
         <TruckStrip bill={bill} />
         <Figures figures={figuresOf(bill, amountToShip)} />
@@ -61,7 +63,7 @@ export function BillDetail({side, loaded, amountToShip, actions, children}: Prop
   )
 }
 
-function Heading({side, bill}: {side: Side; bill: SettleBill}) {
+function Heading({side, bill, objected}: {side: Side; bill: SettleBill; objected: boolean}) {
   const {projectName, username} = bill.perDTO ?? {}
   const rows = [
     {label: '项目名称：', value: projectName, when: projectName},
@@ -84,6 +86,7 @@ function Heading({side, bill}: {side: Side; bill: SettleBill}) {
             {bill.goodsName}
           </Text>
           <Text size="small" color="gray9">{`提单时间：${shown(bill.gmtCreate)}`}</Text>
+          {objected && <Tag text="异议中" />}
         </Column>
       </Row>
       {rows.some(row => row.when) && <Rows rows={rows} />}

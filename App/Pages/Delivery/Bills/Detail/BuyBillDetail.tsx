@@ -5,24 +5,29 @@ import {Api} from '@/Service/Api'
 import {BillReader, type SettleBill} from '@/Service/records/bill'
 import {navigator, useParams} from '@/State/navigator'
 import {type Can, useCan} from '@/State/signedIn'
+import {weighingFeePage} from '../weighingFee'
 import {BillDetail} from './BillDetail'
 import {askToCancel, passInspection, payNow} from './buyerSteps'
 import {chooseMore} from './chooseMore'
-import {type BuyerButton, buyerBarOf, isPaidAtInspection, objectionTo, paidNoteOf} from './detailRules'
+import {type BuyerButton, buyerBarOf, objectionTo, paidNoteOf, paymentNoteOf} from './detailRules'
+import {useObjected} from './useObjected'
 
 export function BuyBillDetail() {
   const {id} = useParams<'BuyBillDetail'>()
   const can = useCan()
   const loaded = useLoad({load: () => Api.Bill.getRestSetBill({billId: id, billApplicant: BillReader.buy})})
   const {data: bill, reload} = loaded
+  const objected = useObjected('buy', bill)
+  const note = bill && paymentNoteOf(bill)
   return (
-    <BillDetail side="buy" loaded={loaded} actions={bill && actionsOf(bill, can, reload)}>
-      {bill && isPaidAtInspection(bill) && <PaidNote bill={bill} />}
+    <BillDetail side="buy" loaded={loaded} objected={objected} actions={bill && actionsOf(bill, objected, can, reload)}>
+      {note === 'review' && <NoticeBar text="支付待审核" />}
+      {bill && note === 'sums' && <PaidNote bill={bill} />}
     </BillDetail>
   )
 }
 
-function actionsOf(bill: SettleBill, can: Can, reload: () => Promise<unknown>): Action[] {
+function actionsOf(bill: SettleBill, objected: boolean, can: Can, reload: () => Promise<unknown>): Action[] {
   const {buttons, menu} = buyerBarOf(bill, can)
 
   async function more() {
@@ -33,9 +38,10 @@ function actionsOf(bill: SettleBill, can: Can, reload: () => Promise<unknown>): 
 
   const deeds: Record<BuyerButton, Omit<Action, 'text'>> = {
     更多: {run: more, look: 'plain'},
+    支付磅费: {run: () => navigator.open(weighingFeePage(bill, {back: 'bill'})), look: 'hollow'},
     立即支付: {run: () => payNow(bill, reload)},
     等待卖家发货: {run: () => undefined, disabled: true},
-    验货通过: {run: () => passInspection(bill, reload)},
+    验货通过: {run: () => passInspection(bill, objected, can, reload)},
   }
   return buttons.map(text => ({text, ...deeds[text]}))
 }

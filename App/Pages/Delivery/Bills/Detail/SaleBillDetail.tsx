@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect, useEffectEvent, useRef} from 'react'
 import {driverFields, plateField} from '@/Components/Delivery/truckFields'
 import {run} from '@/Data/run'
 import {checked, useForm, useValue} from '@/Data/useForm'
@@ -28,6 +28,7 @@ import {
   shipmentChecks,
   shipmentOf,
 } from './shipmentRules'
+import {useObjected} from './useObjected'
 
 export function SaleBillDetail() {
   const {id} = useParams<'SaleBillDetail'>()
@@ -38,8 +39,11 @@ export function SaleBillDetail() {
   const {data: bill, reload} = loaded
   const toShip = bill && isAt(bill, BillStatus.toShip) ? bill : undefined
 
-  const takeProposal = useEffectEvent(({countEC, messageEC}: SettleBill) => {
-    if (countEC) form.set({billCount: typedCount(String(countEC))})
+  // A proposal is taken once, so that it may be corrected; a binding one always stands.
+  const proposed = useRef<number>(undefined)
+  const takeProposal = useEffectEvent(({countEC, openEC, messageEC}: SettleBill) => {
+    if (countEC && (openEC || countEC !== proposed.current)) form.set({billCount: typedCount(String(countEC))})
+    proposed.current = countEC
     if (messageEC) showToast(messageEC)
   })
   useEffect(() => bill && takeProposal(bill), [bill])
@@ -57,6 +61,7 @@ export function SaleBillDetail() {
     <BillDetail
       side="sale"
       loaded={loaded}
+      objected={useObjected('sale', bill)}
       amountToShip={toShip && amountOf(toShip, billCount)}
       actions={
         toShip && [

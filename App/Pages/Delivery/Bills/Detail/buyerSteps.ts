@@ -2,15 +2,19 @@
 
 import {askReason} from '@/Components/Confirm/askReason'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
+import {loadContractNumbered} from '@/Components/Contract/loadContract'
 import {run} from '@/Data/run'
+import {confirm} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {goodsUnpaid, type SettleBill} from '@/Service/records/bill'
+import {AdvanceStatus} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
-import {PayPageType} from '@/Service/records/pay'
+import {allowsInstalments, PayPageType} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
+import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
 
@@ -50,9 +54,27 @@ async function take(road: Road | undefined, bill: SettleBill, reload: Reload) {
 
 export const payNow = (bill: SettleBill, reload: Reload) => take(roadByTerms(bill), bill, reload)
 
-export async function passInspection(bill: SettleBill, reload: Reload) {
-  const confirmed = await confirmBySms('inspectBill', bill.billNo, {isPrompt: isAcrossBanks(bill)})
-  if (confirmed) await take(roadByBanks(bill), bill, reload)
+/**
+ * Under an advance the goods are paid on the contract. While some of that is due the buyer chooses: what has been paid
+ * may cover this load, or not.
+ */
+async function goesOnUnderAdvance({conNo, paymentType}: SettleBill, can: Can) {
+  if (!allowsInstalments(paymentType) || !can('buy:contractManager:getBuyV2ConDetail')) return true
+  const contract = await run(() => loadContractNumbered(conNo))
+  if (failed(contract)) return false
+  if (!is(contract.advancePayStatus, AdvanceStatus.due)) return true
+  const message = '该合同的预付款尚未付清。已付款项不足以支付本提单时，无法通过验货。'
+  const goesToPay = await confirm({title: '请支付货款', message, ok: '去支付', cancel: '继续验货'})
+  if (goesToPay) navigator.navigate('BuyContractDetail', {conId: contract.conId})
+  return !goesToPay
+}
+
+/** What bars it is told before the SMS code is asked for. */
+export async function passInspection(bill: SettleBill, objected: boolean, can: Can, reload: Reload) {
+  const road = roadByBanks(bill)
+  if (!road || !passes([...roadChecks(bill, road), [objected, '提单异议处理中，处理完成后才能验货']])) return
+  if (!(await goesOnUnderAdvance(bill, can))) return
+  if (await confirmBySms('inspectBill', bill.billNo, {isPrompt: isAcrossBanks(bill)})) await roads[road](bill, reload)
 }
 
 export async function askToCancel({billId}: SettleBill, reload: Reload) {

@@ -13,10 +13,13 @@ import {PaymentType} from '@/Service/records/lot'
 import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
 import type {ActionOf} from '@/Service/records/rightCodes'
 import type {Can} from '@/State/signedIn'
+import {isPresent} from '@/Utils/absent'
 import {applicable, type Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
+import {sumMoney} from '@/Utils/decimal'
 import {formatNum, yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
+import {mayPayWeighingFee} from '../weighingFee'
 
 /** By `carAbnormal`. */
 export const truckTroubles = {[TruckTrouble.notArrived]: '车未到', [TruckTrouble.notLoaded]: '未装车'}
@@ -39,7 +42,7 @@ export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: str
 }
 
 type BuyerEntry = '提出异议' | '取消提单'
-export type BuyerButton = '更多' | '立即支付' | '等待卖家发货' | '验货通过'
+export type BuyerButton = '更多' | '支付磅费' | '立即支付' | '等待卖家发货' | '验货通过'
 
 /** The buyer's buttons, and the menu behind "更多". */
 export function buyerBarOf(bill: SettleBill, can: Can) {
@@ -53,6 +56,7 @@ export function buyerBarOf(bill: SettleBill, can: Can) {
   ])
   const buttons = applicable<{text: BuyerButton}>([
     {text: '更多', when: toShip || toInspect || menu.length > 0},
+    {text: '支付磅费', when: mayPayWeighingFee(bill, can)},
     {text: '立即支付', when: toPay && (may('checkRestSetBill') || may('confirmCargo'))},
     {text: '等待卖家发货', when: toShip},
     {text: '验货通过', when: toInspect && may('confirmCargo')},
@@ -88,12 +92,17 @@ export const roadChecks = (bill: SettleBill, road?: Road): Check[] => [
   [road === 'transfer' && is(bill.czOfflineStatus, ReceiptReview.pending), '支付待审核...'],
 ]
 
-export const isPaidAtInspection = (bill: SettleBill) =>
-  isAt(bill, BillStatus.toInspect) && is(bill.paymentType, PaymentType.atInspection)
+/** What the buyer reads of a shipped bill's payment: that its receipt is under review, or the sums of a payment. */
+export function paymentNoteOf(bill: SettleBill): 'review' | 'sums' | undefined {
+  if (!isAt(bill, BillStatus.toInspect)) return undefined
+  if (is(bill.czOfflineStatus, ReceiptReview.pending)) return 'review'
+  return is(bill.paymentType, PaymentType.atInspection) ? 'sums' : undefined
+}
 
 export function paidNoteOf(info: BillPayInfo) {
-  const [paid, unpaid] = info.paymentAgainFlag
-    ? [info.settlePaymentAgainDTO?.alreadyPaid, info.settlePaymentAgainDTO?.unpaid]
-    : [0, info.settlePaymentFirstDTO?.paymentAmount]
-  return `已支付货款${formatNum(paid)}元，还需支付${formatNum(unpaid)}元`
+  const {alreadyPaid, unpaid, total} = info.settlePaymentAgainDTO ?? {}
+  const [paid, due] = info.paymentAgainFlag ? [alreadyPaid, unpaid] : [0, info.settlePaymentFirstDTO?.paymentAmount]
+  const note = `已支付货款${formatNum(paid)}元，还需支付${formatNum(due)}元`
+  const surplus = isPresent(total) ? sumMoney([paid, -total]) : 0
+  return surplus > 0 ? `${note}，验货后退回${formatNum(surplus)}元` : note
 }

@@ -1,23 +1,16 @@
 import type {Look} from '@/Kit/Button'
 import type {FilterField} from '@/Kit/FilterForm'
-import {
-  BillCancel,
-  type BillFilter,
-  BillObjection,
-  type BillRow,
-  BillStatus,
-  owesWeighingFee,
-} from '@/Service/records/bill'
+import {BillCancel, type BillFilter, BillObjection, type BillRow, BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
 import {DistributionType} from '@/Service/records/lot'
-import {PayPageType} from '@/Service/records/pay'
 import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {day2timestamp, timestampToDate} from '@/Utils/dates'
+import {mayPayWeighingFee, weighingFeePage} from '../weighingFee'
 
 /** A tab's `billType` is also the position of its count in the platform's answer. */
 export const tabsOf = (side: Side) =>
@@ -108,15 +101,9 @@ function mainButtonOf(side: Side, bill: BillRow, can: Can): CardButton {
 }
 
 export function buttonsOf(side: Side, bill: BillRow, can: Can) {
-  const {billId, conNo} = bill
-  const mayPayFee = can('buy:contractManager:paymentV2PoundFee') || can('sale:contractManager:paymentV2PoundFee')
+  const mayPayFee = side === 'buy' && mayPayWeighingFee(bill, can)
   return applicable<CardButton>([
-    {
-      text: '支付磅费',
-      look: 'hollow',
-      opens: {name: 'OnLinePay', params: {billId, conNo, payPageType: PayPageType.poundFee}},
-      when: side === 'buy' && mayPayFee && owesWeighingFee(bill),
-    },
+    {text: '支付磅费', look: 'hollow', opens: weighingFeePage(bill), when: mayPayFee},
     mainButtonOf(side, bill, can),
   ])
 }
