@@ -46,7 +46,7 @@ test('the seller invoices by amount and the buyer checks it, each once, which en
   await buyer.open('BuyContractDetail', {conId: con.toStart})
   await buyer.tap('验票')
   await buyer.tap('验票通过')
-  await buyer.sees(/^确认金额为105,000元的发票验票通过，并向卖方支付剩余货款21,000元？$/)
+  await buyer.sees(/^确认金额为105,000.00元的发票验票通过，并向卖方支付剩余货款21,000.00元？$/)
   dropNext(Contract.editSettInsTicket)
   await buyer.tap('验票通过')
   await buyer.toast(/网络连接失败/)
