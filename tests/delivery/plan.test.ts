@@ -3,9 +3,10 @@ import {Contact} from '@/Service/endpoints/Contact'
 import {Contract} from '@/Service/endpoints/Contract'
 import {CloseStatus} from '@/Service/records/contract'
 import {PlanStatus} from '@/Service/records/settlePlan'
-import {addContact} from '../../LocalPlatform/addresses/addresses'
+import {addContact, contacts, contactsOf} from '../../LocalPlatform/addresses/addresses'
 import {day} from '../../LocalPlatform/core/clock'
-import {callsOf, failNext} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext, loseNext} from '../../LocalPlatform/core/faults'
+import {removeFrom} from '../../LocalPlatform/core/store'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
 import {ent} from '../../LocalPlatform/members/seed'
 import {con} from '../../LocalPlatform/trade/seed'
@@ -69,6 +70,42 @@ test('the buyer proposes a plan and the seller confirms it; nothing of it is kep
   for (const {page} of [app, seller]) {
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/planCount|13900000011|13900000021/)
   }
+})
+
+test('a first plan needs a contact person, and its days last though their answer was lost', async ({app}) => {
+  for (const person of [...contactsOf(ent.buyer)]) removeFrom(contacts, person)
+  await app.start('buyer')
+  await app.open('BuyContractDelivery', {conId: con.toStart})
+  await app.tap('添加交收日期')
+  loseNext(Contract.saveRestSettlePlanDate)
+  await app.tap('确定')
+  await quantityField(app, 0).waitFor()
+  await app.tap('返回')
+  await app.open('BuyContractDelivery', {conId: con.toStart})
+  await typeQuantities(app, 30)
+  await app.tap('发送交易方')
+  await app.toast('请填写买方联系人身份证号')
+  await app.type('身份证号', '13020319900725002x')
+  await app.type('姓名', '刘晓梅')
+  await app.tap('发送交易方')
+  await app.toast('请填写买方联系人手机号')
+  await app.type('手机号', '13900000012')
+  await app.tap('发送交易方')
+  await app.isOn('BuyContractDetail')
+  expect(storedContract(con.toStart).plan.contacts.buy?.contactName).toBe('刘晓梅')
+})
+
+test('a proposal whose first day has passed is changed, not confirmed', async ({app, advance}) => {
+  await app.start('seller')
+  await advance(day)
+  await app.open('SaleContractDelivery', {conId: con.planProposed})
+  await app.tap('确认交收计划')
+  await app.sees('交收计划中有日期已过，其交收量需改到之后的日期。')
+  await app.button('修改交收计划', app.popup).click()
+  await expect(group(app, '未分配')).toContainText('10.000')
+  await typeQuantities(app, 30)
+  await app.tap('发送交易方确认')
+  await app.isOn('SaleContractDetail')
 })
 
 test('a plan filled in the evening says in the morning which day is over, and then goes out', async ({
@@ -153,7 +190,8 @@ test('the seller changes the plan and the buyer confirms, leaving only once that
   await seller.tap('修改交收日期')
   await tapDays(seller, 2)
   await seller.tap('确定')
-  await expect(quantityField(seller, 0)).toHaveValue('10')
+  await quantityField(seller, 2).waitFor()
+  await expect(quantityField(seller, 0)).toHaveValue('1')
   await typeQuantities(seller, 12, 0, 18)
   await tapOffline(seller, Contract.editRestSettlePlan, '发送交易方确认')
   await seller.tap('发送交易方确认')

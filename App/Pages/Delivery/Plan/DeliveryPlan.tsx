@@ -5,6 +5,7 @@ import {useForm} from '@/Data/useForm'
 import {type Loaded, useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
 import {DetailScreen} from '@/Kit/DetailScreen'
+import {confirm} from '@/Kit/dialogs'
 import {Fields, Watch} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
@@ -23,10 +24,9 @@ import {choosePlanDays} from './choosePlanDays'
 import {contactFields} from './contactFields'
 import {DayRow} from './DayRow'
 import {loadPlanPage, type PlanPage, scheduleOf} from './loads'
-import {isEditable, type Move, openingMode, planButtons} from './modes'
+import {isEditable, type Move, openingMode, planButtons, sendsContact} from './modes'
 import {PlanTotals} from './PlanTotals'
-import {checkPlan, type Day, dateOf, dayOver, daysOf} from './quantities'
-import {newPlan} from './requests'
+import {checkPlan, type Day, dateOf, dayOver, isOutdated} from './quantities'
 import {answerChange, confirmPlan, type Dealing, sendChange, sendNewPlan} from './sends'
 import {usePlanDraft} from './usePlanDraft'
 
@@ -34,15 +34,17 @@ export const BuyContractDelivery = () => <DeliveryPlan side="buy" />
 export const SaleContractDelivery = () => <DeliveryPlan side="sale" />
 
 const title = '发起交收计划'
+
+const today = () => timestampToDate(Date.now())
 const chooseDaysText = {buy: '添加交收日期', sale: '修改交收日期'}
 
 function DeliveryPlan({side}: {side: Side}) {
   const {conId, type} = useParams<'BuyContractDelivery'>()
   const loaded = useLoad({load: () => loadPlanPage(side, conId), enabled: Boolean(conId)})
   if (!loaded.data) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
-  const {contract, schedule} = loaded.data
+  const {contract} = loaded.data
   // What was typed lasts until the plan has moved on, as on the other side's phone.
-  const stage = `${contract.status} ${schedule.plan?.firstConfirm}`
+  const stage = `${contract.status} ${contract.settlePlanConfirmStatus}`
   return <PlanForm key={stage} side={side} page={loaded.data} type={type} reload={loaded.reload} />
 }
 
@@ -62,24 +64,21 @@ function PlanForm({side, page, type, reload}: Props) {
   async function chooseDays() {
     if (!passes([[remainderIn(form.get()) === 0, '当前已无可分配交收量，请修改后再次点击']])) return
     const saved = await choosePlanDays(side, contract.conCode, days)
-    if (saved) draft.restart(scheduleOf(saved))
+    if (saved) draft.restart(scheduleOf(saved), form.get().typed)
   }
-
-  const stored = ({schedule}: PlanPage) =>
-    schedule.days.length > 0 ? schedule : {plan, days: daysOf(days, timestampToDate(Date.now()))}
 
   /** What was typed yesterday stays, but its first day can no longer be planned. */
   async function startNewDay(over: Day) {
     const fresh = await reload()
     if (!fresh) return
-    draft.restart(stored(fresh), form.get().typed)
+    draft.restart(fresh.schedule, form.get().typed)
     showToast(`${dateOf(over)}已过，请将当日的交收量改到之后的日期`, 3000)
   }
 
   async function reset() {
     const fresh = await reload()
     if (!fresh) return
-    draft.restart(stored(fresh))
+    draft.restart(fresh.schedule)
     if (side === 'buy') contact.set(fresh.contacts.first)
   }
 
@@ -96,15 +95,19 @@ function PlanForm({side, page, type, reload}: Props) {
       setModifying(false)
     },
     send() {
-      const over = dayOver(days, timestampToDate(Date.now()))
+      const over = dayOver(days, today())
       if (over) return startNewDay(over)
       const {typed} = form.get()
       const refusal = checkPlan(days, typed, required)
       if (refusal) return showToast(refusal)
-      if (mode === 'new') return sendNewPlan(contract, newPlan(contract, days, typed, contact.get()))
+      if (mode === 'new') return sendNewPlan(contract, days, typed, contact.get())
       return deal(dealing => sendChange(dealing, typed))
     },
-    confirm: () => deal(dealing => confirmPlan(dealing, days)),
+    async confirm() {
+      if (!isOutdated(days, plan?.needCount, today())) return deal(dealing => confirmPlan(dealing, days))
+      const message = '交收计划中有日期已过，其交收量需改到之后的日期。'
+      if (await confirm({message, ok: '修改交收计划'})) moves.modify()
+    },
     accept: () => deal(dealing => answerChange(dealing, 'accept')),
     reject: () => deal(dealing => answerChange(dealing, 'reject')),
   }
@@ -148,7 +151,10 @@ function PlanForm({side, page, type, reload}: Props) {
           </ManyRows>
         </Card>
       )}
-      <Fields form={contact} fields={contactFields(side, contacts)} />
+      <Fields
+        form={contact}
+        fields={contactFields(side, {...contacts, locked: contacts.locked || !sendsContact(side, mode)})}
+      />
     </Page>
   )
 }

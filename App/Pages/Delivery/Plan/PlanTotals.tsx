@@ -21,7 +21,7 @@ export function PlanTotals({required, remainder, unit, hidesPast, onHidePast}: P
         <Total label="未分配" quantity={remainder.toFixed(3)} unit={unit} color={remainder === 0 ? 'green' : 'red'} />
         <CheckBox title="隐藏过去" checked={hidesPast} onChange={onHidePast} />
       </Row>
-      <ProgressBar percent={1 - remainder / required} />
+      <ProgressBar percent={required ? 1 - remainder / required : 1} />
     </Card>
   )
 }

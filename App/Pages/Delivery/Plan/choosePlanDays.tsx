@@ -25,6 +25,9 @@ export async function choosePlanDays(side: Side, conNo: string, days: Day[]) {
   )
 }
 
+const hasDays = ({amountList = []}: SettlePlan, days: string[]) =>
+  days.every(day => amountList.some(row => dateOf(row) === day))
+
 type Props = {conNo: string; today: string; maxDate: string; chosenDay: string[]; close: Close<SettlePlan>}
 
 function MultiDateCalendar({conNo, today, maxDate, chosenDay, close}: Props) {
@@ -37,7 +40,9 @@ function MultiDateCalendar({conNo, today, maxDate, chosenDay, close}: Props) {
     const useDateList = chosen.map(day => `${day} 00:00:00`).sort()
     const plan = await run(async () => {
       const saved = await Api.Contract.saveRestSettlePlanDate({conNo, useDateList})
-      return failed(saved) ? saved : Api.Contract.getRestSettlePlan({conNo})
+      const plan = await Api.Contract.getRestSettlePlan({conNo})
+      // After a lost answer the platform may hold the days all the same.
+      return failed(saved) && !failed(plan) && !hasDays(plan, chosen) ? saved : plan
     })
     if (!failed(plan)) close(plan)
   }

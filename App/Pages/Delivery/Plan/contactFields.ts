@@ -19,14 +19,15 @@ async function pickContact(choices: Contacts['choices'], entry: ContactEntry) {
   return person && !failed(person) ? {...person, label: choice.label, entContactId: choice.value} : undefined
 }
 
-const isTaken = (entry: ContactEntry) => Boolean(entry.entContactId)
-
 /** A side's delivery contact person: one of the member's, or one typed by hand. */
-export const contactFields = (side: Side, {choices, locked}: Contacts): Table<ContactEntry> => [
-  section(contactTitles[side], [
-    pickField('选择', {locked, text: entry => entry.label, pick: entry => pickContact(choices, entry)}),
-    textField('contactName', '姓名', {locked: isTaken}),
-    textField('idNo', '身份证号', {locked: isTaken, accept: /^[a-zA-Z\d]{0,18}$/}),
-    textField('phone', '手机号', {locked: isTaken, ...digitsOnly(11), inputMode: 'tel'}),
-  ]),
-]
+export function contactFields(side: Side, {choices, locked}: Contacts): Table<ContactEntry> {
+  const isLocked = (entry: ContactEntry) => locked || Boolean(entry.entContactId)
+  return [
+    section(contactTitles[side], [
+      pickField('选择', {locked, text: entry => entry.label, pick: entry => pickContact(choices, entry)}),
+      textField('contactName', '姓名', {locked: isLocked}),
+      textField('idNo', '身份证号', {locked: isLocked, accept: /^[a-zA-Z\d]{0,18}$/}),
+      textField('phone', '手机号', {locked: isLocked, ...digitsOnly(11), inputMode: 'tel'}),
+    ]),
+  ]
+}

@@ -1,7 +1,7 @@
 // A side's delivery contact person: who is shown at first, and what is asked of one that is sent.
 
 import {DefaultStatus, type EnterpriseContact, type Person} from '@/Service/records/address'
-import type {Id, Side} from '@/Service/records/common'
+import {type Id, type Side, sideWords} from '@/Service/records/common'
 import type {PlanContacts} from '@/Service/records/settlePlan'
 import type {Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
@@ -53,8 +53,9 @@ export const changeChecks = (side: Side, person: Person): Check[] => [
   [side === 'buy' && !person.contactName, '请输入姓名'],
 ]
 
-export const sellersConfirmChecks = ({idNo, contactName, phone}: Person): Check[] => [
-  [!idNo, '请填写卖方联系人身份证号'],
-  [!contactName, '请填写卖方联系人姓名'],
-  [!phone, '请填写卖方联系人手机号'],
+/** Of a first plan and the seller's confirmation. The format is left alone: a saved person can't be corrected there. */
+export const namedChecks = (side: Side, {idNo, contactName, phone}: Person): Check[] => [
+  [!idNo, `请填写${sideWords[side]}联系人身份证号`],
+  [!contactName, `请填写${sideWords[side]}联系人姓名`],
+  [!phone, `请填写${sideWords[side]}联系人手机号`],
 ]

@@ -45,7 +45,6 @@ export async function loadContacts(
   }
 }
 
-/** A contract without a plan has no days until some are chosen. */
 export type Schedule = {plan?: SettlePlan; days: Day[]}
 
 export const scheduleOf = (plan: SettlePlan): Schedule => ({
@@ -55,18 +54,28 @@ export const scheduleOf = (plan: SettlePlan): Schedule => ({
 
 export type PlanPage = {contract: Contract; schedule: Schedule; contacts: Contacts}
 
+/** Until the first days have been chosen the buyer has no plan to read. */
+async function loadPlan(side: Side, {conCode: conNo, status}: Contract): Promise<Answer<SettlePlan> | undefined> {
+  if (side === 'buy' && is(status, ContractStatus.toStart)) {
+    const dates = await Api.Contract.getNewRestSettlePlanDate({conNo})
+    if (failed(dates)) return dates
+    if (!dates.useDateList?.length) return undefined
+  }
+  return Api.Contract.getRestSettlePlan({conNo, confirmType: 1})
+}
+
 export async function loadPlanPage(side: Side, conId?: Id): Promise<Answer<PlanPage>> {
   const contract = await loadContract(side, conId)
   if (failed(contract)) return contract
   const conNo = contract.conCode
   const started = !is(contract.status, ContractStatus.toStart)
   const answers = await allOf([
-    started || side === 'sale' ? Api.Contract.getRestSettlePlan({conNo, confirmType: 1}) : undefined,
+    loadPlan(side, contract),
     loadContacts(side, started ? Api.Contract.getRestSettlePlanOld({conNo}) : undefined, {
       takesDefault: side === 'buy',
     }),
   ])
   if (failed(answers)) return answers
   const [plan, contacts] = answers
-  return {contract, contacts, schedule: started && plan ? scheduleOf(plan) : {plan, days: []}}
+  return {contract, contacts, schedule: plan ? scheduleOf(plan) : {days: []}}
 }

@@ -38,6 +38,9 @@ export function openingMode(
 export const isEditable = (mode: Mode) => mode === 'new' || mode === 'editing'
 export const marksChanges = (mode: Mode) => mode === 'toConfirm' || mode === 'agreed'
 
+/** Otherwise a contact person that was chosen would be dropped. */
+export const sendsContact = (side: Side, mode: Mode) => isEditable(mode) || (side === 'sale' && mode === 'toConfirm')
+
 /** `accept` and `reject` answer a change of the plan in force. */
 export type Move = 'send' | 'modify' | 'cancel' | 'confirm' | 'accept' | 'reject'
 

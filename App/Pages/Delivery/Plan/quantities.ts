@@ -1,7 +1,6 @@
 // The days of a plan and the rules on their quantities.
 
 import {settlement} from '@/Kit/numberInput'
-import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {DayChange, type PlanDay} from '@/Service/records/settlePlan'
 import {isPresent} from '@/Utils/absent'
@@ -37,17 +36,19 @@ export const quantityOf = (day: PlanDay, typed: Typed) =>
 
 export const hasProposal = ({toEffectiveCount}: PlanDay) => isPresent(toEffectiveCount)
 
-/** What today and the later days must hold together. To the seller a `needCount` of 0 says nothing. */
-export function requiredTotal(side: Side, {status, count}: Pick<Contract, 'status' | 'count'>, needCount?: number) {
-  if (side === 'sale') return needCount || count
-  return is(status, ContractStatus.toStart) ? count : (needCount ?? count)
-}
+/** What today and the later days must hold together. */
+export const requiredTotal = ({status, count}: Pick<Contract, 'status' | 'count'>, needCount?: number) =>
+  is(status, ContractStatus.toStart) ? count : (needCount ?? count)
 
 const coming = (days: Day[]) => days.filter(day => !day.old)
 
 /** Below zero when the days hold too much. */
 export const remainderOf = (days: Day[], typed: Typed, required: number) =>
   sumQuantities([required, ...coming(days).map(day => -quantityOf(day, typed))])
+
+/** A proposal has waited too long: some of its days have passed, and the others hold less than is needed. */
+export const isOutdated = (days: PlanDay[], needCount: number | undefined, today: string) =>
+  isPresent(needCount) && remainderOf(daysOf(days, today), {}, needCount) > 0
 
 export const billsCheck = (day: PlanDay, typed: Typed) =>
   [

@@ -2,9 +2,9 @@ import {expect, test} from 'vitest'
 import type {Side} from '@/Service/records/common'
 import type {PlanDay} from '@/Service/records/settlePlan'
 import {firstFailure} from '@/Utils/checks'
-import {changeChecks, personOf, sellersConfirmChecks} from './contactRules'
-import {isEnding, type Mode, openingMode, planButtons} from './modes'
-import {checkPlan, daysOf, requiredTotal} from './quantities'
+import {changeChecks, namedChecks, personOf} from './contactRules'
+import {isEnding, type Mode, openingMode, planButtons, sendsContact} from './modes'
+import {checkPlan, daysOf, isOutdated, requiredTotal} from './quantities'
 import {planChange, planConfirmation, sellersVerdict} from './requests'
 
 const [past, today, later] = ['2026-03-04', '2026-03-05 00:00:00', '2026-03-06'] as const
@@ -31,14 +31,13 @@ test.for<[string, PlanDay[], Record<string, string>, number, string | undefined]
   expect(checkPlan(daysOf(days, '2026-03-05'), typed, required)).toBe(toast)
 })
 
-test.for<[Side, number, number | undefined, number]>([
-  ['buy', 1, 22, 30],
-  ['buy', 2, 22, 22],
-  ['buy', 2, undefined, 30],
-  ['sale', 2, 22, 22],
-  ['sale', 2, 0, 30],
-])('%s in status %i with needCount %s must spread %i', ([side, status, needCount, total]) => {
-  expect(requiredTotal(side, {status, count: 30}, needCount)).toBe(total)
+test.for<[number, number | undefined, number]>([
+  [1, 22, 30],
+  [2, 22, 22],
+  [2, undefined, 30],
+  [2, 0, 0],
+])('in status %i with needCount %s %i are to be spread', ([status, needCount, total]) => {
+  expect(requiredTotal({status, count: 30}, needCount)).toBe(total)
 })
 
 test.for<[Side, number, number | undefined, Mode]>([
@@ -84,8 +83,31 @@ test.for<[Side, object, string | undefined]>([
   expect(firstFailure(changeChecks(side, {...person, ...entry}))).toBe(toast)
 })
 
-test("the seller's confirmation asks for the ID number first", () => {
-  expect(firstFailure(sellersConfirmChecks(personOf()))).toBe('请填写卖方联系人身份证号')
+test.for<[Side, object, string | undefined]>([
+  ['sale', personOf(), '请填写卖方联系人身份证号'],
+  ['buy', {contactName: ''}, '请填写买方联系人姓名'],
+  ['buy', {phone: ''}, '请填写买方联系人手机号'],
+  ['buy', {idNo: '13020319900725002x'}, undefined],
+])('who goes out with a first plan or a confirmation by %s with %o: %s', ([side, entry, toast]) => {
+  expect(firstFailure(namedChecks(side, {...person, ...entry}))).toBe(toast)
+})
+
+test.for<[string, number | undefined, boolean]>([
+  ['2026-03-05', 30, false],
+  ['2026-03-06', 30, true],
+  ['2026-03-06', 20, false],
+  ['2026-03-06', undefined, false],
+])(
+  'on %s a proposal of 10 t for the 5th and 20 t for the 6th, of %s t, is outdated: %s',
+  ([today, needed, outdated]) => {
+    expect(isOutdated([on('2026-03-05', 10), on(later, 20)], needed, today)).toBe(outdated)
+  },
+)
+
+test('a contact person can be chosen only where it is sent', () => {
+  const modes = ['new', 'toConfirm', 'agreed', 'editing', 'waiting'] as const
+  expect(modes.filter(mode => sendsContact('buy', mode))).toEqual(['new', 'editing'])
+  expect(modes.filter(mode => sendsContact('sale', mode))).toEqual(['new', 'toConfirm', 'editing'])
 })
 
 test('a change holds every day; a confirmation sends numbers and a verdict texts', () => {

@@ -9,14 +9,14 @@ import type {Person} from '@/Service/records/address'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {EsignType} from '@/Service/records/lot'
-import type {NewPlan, PlanEdit, SettlePlan} from '@/Service/records/settlePlan'
+import type {PlanEdit, SettlePlan} from '@/Service/records/settlePlan'
 import {navigator, to} from '@/State/navigator'
 import type {Check} from '@/Utils/checks'
 import {is, isYes} from '@/Utils/codes'
-import {changeChecks, sellersConfirmChecks} from './contactRules'
+import {type ContactEntry, changeChecks, namedChecks} from './contactRules'
 import {isEnding} from './modes'
 import type {Day, Typed} from './quantities'
-import {planChange, planConfirmation, sellersVerdict} from './requests'
+import {newPlan, planChange, planConfirmation, sellersVerdict} from './requests'
 
 const loading = '提交中...'
 
@@ -28,8 +28,9 @@ const sentToOtherSide = '交收申请已发送交易方确认'
 const detailOf = (side: Side, {conId}: Contract) =>
   to(side === 'buy' ? 'BuyContractDetail' : 'SaleContractDetail', {conId})
 
-export async function sendNewPlan(contract: Contract, plan: NewPlan) {
-  const answer = await run(() => Api.Contract.addRestSettlePlan(plan), {
+export async function sendNewPlan(contract: Contract, days: Day[], typed: Typed, contact: ContactEntry) {
+  if (!passes(namedChecks('buy', contact))) return
+  const answer = await run(() => Api.Contract.addRestSettlePlan(newPlan(contract, days, typed, contact)), {
     loading,
     ok: resultTrue,
     done: sentToOtherSide,
@@ -58,7 +59,7 @@ export async function confirmPlan({side, contract, plan, contact}: Dealing, days
     const message = '确认交收后，平台将视为您与对方已通过电子签约或线下签约的方式完成了签约。'
     if (!(await confirm({message, cancel: '返回', ok: '继续交收'}))) return
   }
-  if (!passes([endingCheck(contract), ...(isSeller ? sellersConfirmChecks(contact) : [])])) return
+  if (!passes([endingCheck(contract), ...(isSeller ? namedChecks('sale', contact) : [])])) return
   const done = isSeller ? '已确认交收计划' : undefined
   await edit(planConfirmation(side, plan, days, contact), {done, leave: true})
 }

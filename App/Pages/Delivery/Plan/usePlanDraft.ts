@@ -13,7 +13,7 @@ export type PlanEntries = {typed: Typed; remainder?: number}
 export function usePlanDraft(side: Side, {contract, schedule}: PlanPage) {
   const [{plan, days}, setSchedule] = useState(schedule)
   const form = useForm<PlanEntries>({typed: {}})
-  const required = requiredTotal(side, contract, plan?.needCount)
+  const required = requiredTotal(contract, plan?.needCount)
   const remainderIn = ({remainder}: PlanEntries) => remainder ?? remainderOf(days, {}, required)
 
   function type(day: Day, text: string) {
@@ -31,7 +31,7 @@ export function usePlanDraft(side: Side, {contract, schedule}: PlanPage) {
   /** Drops what was typed, unless it is to be `kept`. */
   function restart(from: Schedule, kept: Typed = {}) {
     setSchedule(from)
-    const left = remainderOf(from.days, kept, requiredTotal(side, contract, from.plan?.needCount))
+    const left = remainderOf(from.days, kept, requiredTotal(contract, from.plan?.needCount))
     form.set({typed: kept, remainder: left < 0 ? undefined : left})
   }
 
