@@ -3,11 +3,13 @@ import {OfferStatus} from '@/Service/records/auction'
 import {ListingStatus} from '@/Service/records/listing'
 import {Expiry, postingKeys} from '@/Service/records/posting'
 import {clock, day} from '../core/clock'
+import {auctionChanged} from '../lots/auctionCourse'
 import {auctionById, auctionsFor, bidsOn} from '../lots/auctions'
 import {listingById, listingsOnSale} from '../lots/listings'
+import {auc} from '../lots/seed/auctions'
 import {memberNamed} from '../members/members'
 import {ent} from '../members/seed'
-import {heldOf, pay} from '../money/payables'
+import {heldOf, pay, payableOf} from '../money/payables'
 import {resetPlatform} from '../platform'
 import {listingDeal} from '../trade/deals'
 import {placeOrder} from '../trade/orders'
@@ -50,6 +52,13 @@ test('an offer that owes a fee waits for its payment', () => {
   expect(offer.status).toBe(OfferStatus.unpaid)
   pay(depositOf(auction, offer)!)
   expect(offer.status).toBe(OfferStatus.inPlatformReview)
+})
+
+test("a fee's top-up is asked for once", () => {
+  const owed = payableOf('feeTopUp', auc.dealt)!
+  pay(owed)
+  auctionChanged(auctionById(auc.dealt))
+  expect(payableOf('feeTopUp', auc.dealt)).toBe(owed)
 })
 
 test('an offer waits for its seller to choose, and each winner gets an order at the common price', () => {

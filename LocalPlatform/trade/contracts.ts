@@ -60,7 +60,7 @@ export function makeContract(order: StoredOrder) {
     status: ContractStatus.toStart,
     deliverBy: clock.now() + order.terms.deliverDate * day,
     price: order.price,
-    buyerBank: payments[0]?.bankType,
+    buyerBank: (payments[0] ?? order.signUpMargin?.payments[0])?.bankType,
     signed: {},
     changes: [],
     floatingPrices: [],
