@@ -10,7 +10,7 @@ import {sumMoney, sumQuantities} from '@/Utils/decimal'
 import {mishaps} from '../core/faults'
 import {breaches, objections} from '../disputes/store'
 import {withdrawals} from '../funds/withdrawals'
-import {auctions, signs} from '../lots/auctions'
+import {auctions, limitedSales, signs} from '../lots/auctions'
 import {listings} from '../lots/listings'
 import {purchases} from '../lots/purchases'
 import {members} from '../members/members'
@@ -100,6 +100,12 @@ const inner = new Set(
 )
 
 const shallow = (key: string, value: unknown) => (inner.has(key) ? undefined : value)
+
+// biome-ignore format: a list of tables
+export const tables = [
+  accounts, payables, withdrawals, orders, contracts, bills, invoices, signs, objections, breaches,
+  flows, listings, purchases, auctions, limitedSales, members,
+]
 
 /** All that money and trade have come to, as a text. */
 export const standing = () =>

@@ -17,3 +17,5 @@ export function diceOf(seed: number) {
 }
 
 export type Dice = ReturnType<typeof diceOf>
+
+export const mix = (one: number, other: number) => diceOf(one ^ Math.imul(other, 0x9e3779b1)).seed()

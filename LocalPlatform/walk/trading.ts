@@ -141,7 +141,7 @@ const paying = [
   deed(2, accountsOpen, ({member, bankType}, dice) => {
     if (!exemptFromSms.includes(member.entId)) exemptFromSms.push(member.entId)
     return ask(member, Pay.realAmountSubmit, {
-      currentAmount: String(dice.pick([500, 9000, 60_000])),
+      currentAmount: String(dice.pick([500, balanceOf(member.entId, bankType).availableAmount])),
       bankType,
       trdAcctId: member.userId,
       payPassword: member.payPassword,

@@ -4,8 +4,8 @@
 import {afterAll, beforeAll, expect, test, vi} from 'vitest'
 import {Refusal} from '../core/refuse'
 import {HalfDone, road} from './asking'
-import {brokenRule} from './books'
-import {drawDeed} from './deed'
+import {brokenRule, tables} from './books'
+import {markRecords, type Step, take} from './deed'
 import {diceOf} from './dice'
 import {fulfilling} from './fulfilling'
 import {passing} from './passing'
@@ -27,14 +27,14 @@ const deeds = [...trading, ...fulfilling, ...passing]
 
 type Fault = {rule: string; first: string; after: number}
 
-/** Each step has a seed of its own, so that the others do the same without it. */
-async function walk(seed: number, steps: number[]): Promise<Fault | undefined> {
+/** Each step has a seed of its own, so that it does the same when others are left out. */
+async function walk(seed: number, steps: Step[]): Promise<Fault | undefined> {
   openMarket(diceOf(seed))
   road.length = 0
   for (const [after, step] of steps.entries()) {
-    const dice = diceOf(step)
+    markRecords(tables, steps[after - 1]?.seed ?? seed)
     try {
-      await drawDeed(deeds, dice)()
+      await take(step, deeds)
     } catch (error) {
       if (error instanceof HalfDone) return {rule: 'a refused request changes nothing', first: error.message, after}
       if (!(error instanceof Refusal)) throw error
@@ -46,7 +46,7 @@ async function walk(seed: number, steps: number[]): Promise<Fault | undefined> {
 }
 
 /** Leaves out what the same fault does without. */
-async function shortest(seed: number, steps: number[], {rule, after}: Fault) {
+async function shortest(seed: number, steps: Step[], {rule, after}: Fault) {
   let needed = steps.slice(0, after + 1)
   for (let part = needed.length >> 1; part > 0; part >>= 1) {
     for (let at = 0; at < needed.length; ) {
@@ -63,7 +63,7 @@ const seeds = WALK_SEED ? [Number(WALK_SEED)] : Array.from({length: Number(WALK_
 test('whatever members and staff do, the books balance', {timeout: 3_600_000}, async () => {
   for (const seed of seeds) {
     const dice = diceOf(seed)
-    const steps = Array.from({length: Number(WALK_STEPS)}, dice.seed)
+    const steps = Array.from({length: Number(WALK_STEPS)}, () => ({seed: dice.seed()}))
     const fault = await walk(seed, steps)
     if (!fault) continue
     const {rule, first} = (await shortest(seed, steps, fault)) ?? fault
