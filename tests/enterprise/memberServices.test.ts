@@ -25,7 +25,6 @@ test('a statement is confirmed by face, settled by the staff, paid, and done', a
   async function confirm() {
     await app.tap('确认')
     await app.tap(operatorsOf(ent.buyer)[0]!.userBaseName)
-    await showFace(app)
   }
   await app.start('buyer')
   await app.toTab('我的')
@@ -37,11 +36,14 @@ test('a statement is confirmed by face, settled by the staff, paid, and done', a
 
   dropNext(Other.faceCheck)
   await confirm()
+  await showFace(app)
   await app.toast(/网络连接失败/)
   await app.isOn('ServiceFeeSettlementPreview')
   expect(stored.accountRestStatus).toBe(StatementStatus.toConfirm)
   refuseNextFace()
   await confirm()
+  await app.tap('仍要提交')
+  await showFace(app)
   await app.toast('人脸比对不通过，请重试')
   await advance(1000)
   await showFace(app)

@@ -59,6 +59,7 @@ test('a confirmation needs the right code and a face that has matched', async ({
   expect(applicationOf('confirmingPerson').applyStatus).toBe(ApplyStatus.toConfirm)
 
   await app.tap('提交申请')
+  await app.tap('仍要申请')
   await showFace(app)
   await app.sees('银行审批中')
 })

@@ -75,11 +75,11 @@ function RepaymentPop({projectNo, onRepaid}: {projectNo: string; onRepaid: () =>
   const loaded = useLoad({on: 'mount', load: () => quoteInto(form, projectNo)})
 
   async function submit() {
+    // Its quote has failed, so the interest and the total on screen are those of another principal.
+    if (form.get().principal !== form.get().quoted) return void (await loaded.reload())
     const entries = checked(form, repaymentChecks)
     if (!entries) return
-    const {principal, quoted, verifyCode, password} = entries
-    // Its quote has failed, so the interest and the total on screen are those of another principal.
-    if (principal !== quoted) return void (await loaded.reload())
+    const {principal, verifyCode, password} = entries
     const body = {projectNo, principalAmount: principal || undefined, verifyCode, password: password || undefined}
     const answer = await run(() => Api.CZBank.userSubmitAmount(body), {
       ok: ({result}) => result !== false,
