@@ -55,7 +55,7 @@ test('a guest is asked to sign in', async ({app}) => {
   await app.isOn('LoginPage')
 })
 
-test('a withdrawn lot leads back, any other failure home', async ({app}) => {
+test('a withdrawn lot leads back; one that cannot be read stays and is asked for again', async ({app}) => {
   await app.start('buyer')
   await app.open('GoodsInStock')
   await app.open('TradingDetails', {id: inst.withdrawn})
@@ -63,8 +63,9 @@ test('a withdrawn lot leads back, any other failure home', async ({app}) => {
   await app.isOn('GoodsInStock')
   failNext(GoodsInStock.getPurchaseDetailNew)
   await app.open('AskBuyDetails', {instId: pur.fixed})
-  await app.isOn('Footer')
-  await app.isFree()
+  await app.tap('重新加载')
+  await app.sees('买家信息')
+  expect(await app.routeNames()).toEqual(['Footer', 'GoodsInStock', 'AskBuyDetails'])
 })
 
 test('buying needs a certified member, and invites one without an e-seal to open it', async ({app, anotherPhone}) => {
