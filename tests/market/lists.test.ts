@@ -61,6 +61,7 @@ test('the market sorts by price and distance, and narrows by place, goods and te
   await expect(lotCards(app)).toHaveText([/钢刨花/])
   expect(listCalls().at(-1)?.body).toMatchObject({mixStr: '钢刨花', provinceCode: '130000', lat: 23.1, lng: 113.3})
 
+  await app.tap('清除钢刨花')
   await search(app, lotSearchBox, '没有这种货')
   await app.sees('暂无数据')
   await app.tap('筛选')

@@ -204,7 +204,6 @@ test("an asset's bidders are put out behind the dynamic code", async ({app}) => 
   await app.toast('选择成功')
 
   await app.isFree()
-  await onCard(app, '更多')
   await onCard(app, '选择出局')
   await app.sees('已出局')
   await expect(app.button('选择')).toHaveCount(1)
