@@ -1,8 +1,10 @@
 import {Auction} from '@/Service/endpoints/Auction'
 import {Order} from '@/Service/endpoints/Order'
+import {endAuctionIn} from '../../LocalPlatform/auctions/rivals'
 import {clock, minute} from '../../LocalPlatform/core/clock'
 import {callsOf, dropNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
+import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {ent} from '../../LocalPlatform/members/seed'
 import {listingDeal} from '../../LocalPlatform/trade/deals'
@@ -44,6 +46,17 @@ test('after midnight even a short absence is a return: the tasks are those of th
   await expect.poll(readings).toBe(before + 1)
   const day = new Date(clock.now())
   await app.sees(new RegExp(`^${day.getFullYear()}-${day.getMonth() + 1}-${day.getDate()}`))
+})
+
+test("a phone whose clock is put right reads an auction's time left anew", async ({app}) => {
+  endAuctionIn(auc.bidding, 50 * minute)
+  await app.start('buyer')
+  await app.open('AuctionCenterDetails', {id: auc.bidding})
+  const left = app.page.getByRole('timer')
+  await expect(left).toHaveText(/0天0:(49|50):/)
+  await app.page.clock.setSystemTime(clock.now() - 2 * 60 * minute)
+  await expect(left).toHaveText(/0天0:(49|50):/)
+  expect(callsOf(Auction.getAuctionDetailBuyer).length).toBeGreaterThan(1)
 })
 
 test('while something only loads, the arrow, the back key and the tabs lead away, and nothing else works', async ({
