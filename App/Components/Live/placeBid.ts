@@ -11,7 +11,8 @@ type Live = {now: () => LiveState<LiveLot>; refresh: () => unknown}
 /** How long the channel may take to show a bid whose answer was lost. */
 const looks = [500, 1500, 3000]
 
-async function stands(live: Live, price: string) {
+/** Whether the viewer's firm has a bid of at least that price. */
+export async function stands(live: Live, price: string) {
   for (const pause of looks) {
     live.refresh()
     await wait(pause)

@@ -1,4 +1,4 @@
-import {type ReactNode, useState} from 'react'
+import {type ReactNode, useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {AbsentLot} from '@/Components/Live/AbsentLot'
 import {BidsHeading} from '@/Components/Live/BidPreview'
@@ -20,6 +20,7 @@ import {SectionTabs} from '@/Kit/SectionTabs'
 import {Text} from '@/Kit/Text'
 import type {BidPushInfoDetail} from '@/Service/records/bidding'
 import type {LimitedSale} from '@/Service/records/limitedSale'
+import {useFocus} from '@/State/focus'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
@@ -28,7 +29,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {withUnit} from '@/Utils/words'
 import {goodsFlow} from '../Detail/AuctionBody'
 import {masksSeller} from '../Detail/rules'
-import {bidOnSale} from './bidOnSale'
+import {bidOnSale, tellOfOpeningBid} from './bidOnSale'
 import {limitedFamily} from './limitedFamily'
 import {offersBid, outMarkOf, standstillOf} from './rules'
 import {type Ending, saleContractTerms, saleFigures, saleMainTerms, saleTradeTerms} from './saleTerms'
@@ -46,14 +47,24 @@ export function LimitDetails() {
   const live = useLiveLot(limitedFamily, id)
   const user = useUser()
   const can = useCan()
+  const openingBid = useRef<string>(undefined)
+  useFocus(() => {
+    const price = openingBid.current
+    openingBid.current = undefined
+    if (price) tellOfOpeningBid(live, price)
+  })
   const sale = live.lot
   if (!sale) return <AbsentLot title={title} of={live.reading} />
 
   const standstill = standstillOf(sale)
   const bids = offersBid(sale, user, can)
+  const toBid = () =>
+    bidOnSale(live, price => {
+      openingBid.current = price
+    })
   const bar = (bids || standstill) && (
     <Row>
-      {bids && <Button text="出价" fill onPress={() => bidOnSale(live)} />}
+      {bids && <Button text="出价" fill onPress={toBid} />}
       {standstill ? (
         <View style={[Helpers.fillCenter, styles.standstill]}>
           <Text size="large" color="gray6" bold>

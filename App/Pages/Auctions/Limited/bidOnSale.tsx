@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 import {bidChecks} from '@/Components/Live/ladder'
-import {placeBid} from '@/Components/Live/placeBid'
+import {placeBid, stands} from '@/Components/Live/placeBid'
 import type {Live} from '@/Components/Live/useLiveLot'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {Total} from '@/Components/Lot/Total'
@@ -8,7 +8,7 @@ import {quantity} from '@/Components/Lot/terms'
 import {passLogin} from '@/Components/Lot/tradeGate'
 import {unquoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
-import {SheetBody} from '@/Kit/dialogs'
+import {notice, SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Divider, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
@@ -29,8 +29,11 @@ import {formatNum, yuan} from '@/Utils/format'
 import {joined} from '@/Utils/words'
 import {hasSignedUp} from './rules'
 
-/** From "出价" to the bid, or for a member who has not signed up, to the payment that makes it count. */
-export async function bidOnSale(live: Live<LimitedSale>) {
+/**
+ * From "出价" to the bid, or for a member who has not signed up, to the payment that makes it count: `onPaying` hears of
+ * that price.
+ */
+export async function bidOnSale(live: Live<LimitedSale>, onPaying: (price: string) => void) {
   const {lot: opened} = live
   if (!opened || !passLogin()) return
   const screen = topScreen()
@@ -47,7 +50,7 @@ export async function bidOnSale(live: Live<LimitedSale>) {
     if (failed(payInfo)) return
     // The sign-up stands, also if its sheet was closed meanwhile.
     close()
-    if (screen.isShown()) offerPayment(sale, payInfo)
+    if (screen.isShown() && (await offerPayment(sale, payInfo))) onPaying(price)
   }
 
   await sheet(close => <LimitBidPop sale={opened} start={live.defaultPrice} onBid={price => send(price, close)} />, {
@@ -61,6 +64,16 @@ async function offerPayment(sale: LimitedSale, payInfo: PayInfo) {
   })
   const enterInfo = {...payInfo, payPageType: PayPageType.signUp, aucId: sale.aucId}
   if (pays) navigator.navigate('OnLinePay', {enterInfo, backRouteName: 'LimitDetails'})
+  return pays
+}
+
+/** Back from the payment: whoever was outbid meanwhile is signed up, but has made no bid. */
+export async function tellOfOpeningBid(live: Live<LimitedSale>, price: string) {
+  const screen = topScreen()
+  const isMade = await stands(live, price)
+  const sale = live.now().lot
+  if (isMade || !sale || !hasSignedUp(sale) || !screen.isShown()) return
+  await notice({title: '出价未成功', message: '付款期间已有更高的出价，您的出价没有生效。报名仍然有效，可以重新出价。'})
 }
 
 const asTold = (amount?: Price) => (isAbsent(amount) ? unquoted : yuan(amount, {unformatted: true}))
@@ -68,6 +81,7 @@ const asTold = (amount?: Price) => (isAbsent(amount) ? unquoted : yuan(amount, {
 function LimitBidPop({sale, start, onBid}: {sale: LimitedSale; start: number; onBid: (price: string) => unknown}) {
   const [typed, setTyped] = useState(String(start))
   const price = typed.replace(/\.$/, '')
+  const isPaid = hasSignedUp(sale)
   const objection = firstFailure(bidChecks(price, sale))
   const {data: amounts} = useServerAmounts(
     objection ? undefined : price,
@@ -103,12 +117,16 @@ function LimitBidPop({sale, start, onBid}: {sale: LimitedSale; start: number; on
           {label: '竞价阶梯', value: `${formatNum(sale.bidLadder)} 元`},
           {label: '采购量', value: quantity(sale, sale.aucTurnover)},
           {label: '总价', value: asTold(amounts?.amountPrice), color: 'red'},
-          {label: '保证金', value: asTold(amounts?.bondPrice), color: 'red'},
-          {label: '服务费', value: asTold(amounts?.serviceFeePrice), color: 'red'},
+          {label: '保证金', value: asTold(amounts?.bondPrice), color: 'red', when: !isPaid},
+          {label: '服务费', value: asTold(amounts?.serviceFeePrice), color: 'red', when: !isPaid},
         ]}
       />
       <Divider />
-      <Total label="合计" amount={asTold(amounts?.totalPrice)} />
+      {isPaid ? (
+        <Total label="本次应付" amount={asTold(0)} />
+      ) : (
+        <Total label="合计" amount={asTold(amounts?.totalPrice)} />
+      )}
     </SheetBody>
   )
 }
