@@ -10,7 +10,7 @@ import {onChannel} from '../core/push'
 import {onWire} from '../core/wire'
 import {onAuctionChange} from '../lots/auctionCourse'
 import {biddings, type StoredAuction} from '../lots/auctions'
-import {members} from '../members/members'
+import {holderNumbered} from '../members/members'
 import {liveInfo} from './bidViews'
 import {watchersOf} from './watchers'
 
@@ -19,7 +19,7 @@ const firstPage = {page: 1, size: 8}
 const channelOf = ({aucId, listing}: StoredAuction) => aucId + (listing ? limitedChannelSuffix : '')
 
 function push(socket: Socket, auction: StoredAuction, paging: BidPaging, instead?: Partial<AucBidInfo>) {
-  const viewer = members.find(({userId}) => userId === Number(socket.handshake.query.entId))
+  const viewer = holderNumbered(Number(socket.handshake.query.entId))
   socket.emit(`auc_bid_info_${channelOf(auction)}`, onWire({...liveInfo(auction, viewer, paging), ...instead}))
 }
 

@@ -52,13 +52,13 @@ function seedParties() {
     rights: [...menuCodes, ...interfaceCodes].filter(code => code.startsWith('sale:')),
   }
   addMember({
-    userId: mill,
+    entId: mill,
     username: 'mill',
     entName: '秦皇岛宏远特钢有限公司',
     phone: '13800001301',
     about: 'buyer with changes and disputes',
   })
-  addMember({...atYard, userId: yard, username: 'yard', phone: '13800001302', about: 'its seller'})
+  addMember({...atYard, username: 'yard', phone: '13800001302', about: 'its seller'})
   addMember({
     ...sub,
     userId: 1303,

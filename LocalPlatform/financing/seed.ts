@@ -66,13 +66,13 @@ export function seedFinancing() {
   const person = kindCodes('person')
   // biome-ignore format: one member a line
   for (const given of [
-    {userId: 1281, username: 'borrower', entName: '迁安市鑫达再生资源有限公司', phone: '13800000281', about: 'has 鸥券, and projects in every state'},
-    {userId: 1282, username: 'borrowerPerson', entName: '马春生', phone: '13800000282', about: 'a person who has borrowed 鸥券', ...person},
-    {userId: 1283, username: 'confirmingPerson', entName: '韩玉梅', phone: '13800000283', about: 'has an application for 鸥券 to confirm', ...person, czcbPhone: '13900000283'},
-    {userId: 1284, username: 'signingPerson', entName: '曹永利', phone: '13800000284', about: 'has a 鸥券 credit to sign', ...person},
-    {userId: 1285, username: 'declined', entName: '滦州市广源物资有限公司', phone: '13800000285', about: 'the bank has declined its application for 鸥券'},
-    {userId: 1286, username: 'barred', entName: '遵化市通达金属有限公司', phone: '13800000286', about: 'gets no 鸥券'},
-    {userId: 1287, username: 'formerBorrower', entName: '乐亭县海润物资有限公司', phone: '13800000287', about: 'its 鸥券 credit is terminated'},
+    {entId: 1281, username: 'borrower', entName: '迁安市鑫达再生资源有限公司', phone: '13800000281', about: 'has 鸥券, and projects in every state'},
+    {entId: 1282, username: 'borrowerPerson', entName: '马春生', phone: '13800000282', about: 'a person who has borrowed 鸥券', ...person},
+    {entId: 1283, username: 'confirmingPerson', entName: '韩玉梅', phone: '13800000283', about: 'has an application for 鸥券 to confirm', ...person, czcbPhone: '13900000283'},
+    {entId: 1284, username: 'signingPerson', entName: '曹永利', phone: '13800000284', about: 'has a 鸥券 credit to sign', ...person},
+    {entId: 1285, username: 'declined', entName: '滦州市广源物资有限公司', phone: '13800000285', about: 'the bank has declined its application for 鸥券'},
+    {entId: 1286, username: 'barred', entName: '遵化市通达金属有限公司', phone: '13800000286', about: 'gets no 鸥券'},
+    {entId: 1287, username: 'formerBorrower', entName: '乐亭县海润物资有限公司', phone: '13800000287', about: 'its 鸥券 credit is terminated'},
   ]) payIn(addMember(given).entId, 2_000_000, Bank.chouzhou)
 
   applyFor('workshop', ApplyStatus.draft)

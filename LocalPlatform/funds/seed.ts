@@ -24,8 +24,8 @@ function seedPeople() {
   for (const given of [
     {userId: 1171, username: 'cashier', phone: '13800000171', about: "the rival's trader, who withdraws", ...sub, traderType: TraderType.trader, traderRealName: '陈晓梅'},
     {userId: 1172, username: 'branch', phone: '13800000172', about: "the rival's sub-account with money of its own", ...sub, tradeChildAccountFlag: 1, traderRealName: '高志远'},
-    {userId: 1173, username: 'entered', entName: '保定京南废钢加工有限公司', phone: '13800000173', about: 'in the market, without a fund account', ...unsigned},
-    {userId: 1174, username: 'enteredPerson', entName: '宋国强', phone: '13800000174', about: 'a person without a fund account', ...unsigned, authType: AuthType.person},
+    {entId: 1173, username: 'entered', entName: '保定京南废钢加工有限公司', phone: '13800000173', about: 'in the market, without a fund account', ...unsigned},
+    {entId: 1174, username: 'enteredPerson', entName: '宋国强', phone: '13800000174', about: 'a person without a fund account', ...unsigned, authType: AuthType.person},
   ]) addMember(given)
   payIn(1172, 260_000)
 

@@ -11,11 +11,11 @@ const starting = {...justRegistered, memberExpireTime: undefined}
 export function seedApplicants() {
   // biome-ignore format: one member a line
   for (const given of [
-    {userId: 1151, username: 'applicant', entName: '衡水宏达废旧金属有限公司', phone: '13800000151', about: 'qualification under review', ...starting},
-    {userId: 1152, username: 'qualified', entName: '邢台德源再生资源有限公司', phone: '13800000152', about: 'qualified, market entry to come', ...starting},
-    {userId: 1155, username: 'signer', entName: '何秀兰', phone: '13800000155', about: 'a qualified person, market entry to come', ...starting},
-    {userId: 1153, username: 'person', entName: '刘长河', phone: '13800000153', about: 'a private person', ...ordinary, ...kindCodes('person')},
-    {userId: 1154, username: 'workshop', entName: '玉田县顺发废品收购站', phone: '13800000154', about: 'an individual business', ...ordinary, ...kindCodes('individual')},
+    {entId: 1151, username: 'applicant', entName: '衡水宏达废旧金属有限公司', phone: '13800000151', about: 'qualification under review', ...starting},
+    {entId: 1152, username: 'qualified', entName: '邢台德源再生资源有限公司', phone: '13800000152', about: 'qualified, market entry to come', ...starting},
+    {entId: 1155, username: 'signer', entName: '何秀兰', phone: '13800000155', about: 'a qualified person, market entry to come', ...starting},
+    {entId: 1153, username: 'person', entName: '刘长河', phone: '13800000153', about: 'a private person', ...ordinary, ...kindCodes('person')},
+    {entId: 1154, username: 'workshop', entName: '玉田县顺发废品收购站', phone: '13800000154', about: 'an individual business', ...ordinary, ...kindCodes('individual')},
   ]) addMember(given)
 
   submitQualification('applicant')

@@ -1,6 +1,8 @@
 // What the decisions on a member's applications do to the member.
+
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {ReviewNotice, ReviewOf} from '@/Service/records/qualification'
+import {isMainAccount} from '@/Service/records/standing'
 import {EntryStage} from '@/Service/records/user'
 import {answer} from '../core/handlers'
 import {lookup} from '../core/store'
@@ -23,7 +25,7 @@ export function changeAccounts(entId: number, changes: Partial<Member>) {
 
 /** For an offer under `/dev`: the main accounts of which this holds. */
 export const mainAccountsWhere = (holds: (entId: number) => boolean) => () =>
-  members.filter(({userId, entId}) => userId === entId && holds(entId))
+  members.filter(member => isMainAccount(member) && holds(member.entId))
 
 const notices = lookup<string, number>()
 

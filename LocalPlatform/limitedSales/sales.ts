@@ -12,6 +12,7 @@ import {auctionChanged, onAuctionChange, timeLeft} from '../lots/auctionCourse'
 import {limitedSales, type StoredAuction, saleOn, signOf, usualRules} from '../lots/auctions'
 import {contactCard} from '../lots/contactCards'
 import {listings, type StoredListing} from '../lots/listings'
+import {enterprise} from '../members/members'
 import {onPaid} from '../money/payables'
 import {refund} from '../postings/course'
 import {postingKinds} from '../postings/kinds'
@@ -84,5 +85,5 @@ onPaid('signUp', ({ref, payer}) => {
   if (!sale || !price) return
   if (sale.status === AuctionStatus.bidding && timeLeft(sale) > 0 && price >= nextPrice(sale))
     placeBid(sale, payer, price)
-  pushToAll(sale, undefined, {pushRefDetailAPIDTO: {signRef: payer}})
+  pushToAll(sale, undefined, {pushRefDetailAPIDTO: {signRef: enterprise(payer).userId}})
 })

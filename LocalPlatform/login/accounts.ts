@@ -12,7 +12,7 @@ import {endLogins, type Member, memberNamed, members} from '../members/members'
 import {addMember, justRegistered} from '../members/seed'
 import {spendSms} from '../members/sms'
 
-const nextUserId = counter(5001)
+const nextEntId = counter(5001)
 
 export function mainAccount(member: Member) {
   return member.usrRoleType === AccountRole.main ? member : refuse('子账户请联系主账户重置密码')
@@ -49,7 +49,7 @@ answerOpen(Anon.register, ({body}) => {
   const passwords = {password: validPassword(body.password), payPassword: validPayPassword(body.payPassword)}
   spendSms(phone, SmsPurpose.registration, body.messageVerifyCode)
   addMember({
-    userId: nextUserId(),
+    entId: nextEntId(),
     username: userName,
     entName,
     phone,

@@ -97,7 +97,7 @@ export function newLot(id: number, entId: number, goodsName: string, yard: Yard 
   return {
     ...usualTerms,
     entId,
-    userId: entId,
+    userId: enterprise(entId).userId,
     entName: enterprise(entId).entName,
     projectName: '默认项目',
     goodsId,

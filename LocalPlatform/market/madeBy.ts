@@ -1,5 +1,6 @@
 import {BizType} from '@/Service/records/common'
 import {DistributionType} from '@/Service/records/lot'
+import {isMainAccount} from '@/Service/records/standing'
 import {refuse} from '../core/refuse'
 import type {Member} from '../members/members'
 import type {Deal} from '../trade/deals'
@@ -10,6 +11,6 @@ export function madeBy(member: Member, deal: Deal, address?: string): Deal {
   return {
     ...deal,
     deliverAddr: atStock ? deal.deliverAddr : address?.trim() || refuse('请填写交收地址'),
-    username: member.userId === member.entId ? undefined : member.username,
+    username: isMainAccount(member) ? undefined : member.username,
   }
 }

@@ -1,5 +1,6 @@
 import {randomUUID} from 'node:crypto'
 import type {RightCode} from '@/Service/records/rightCodes'
+import {isMainAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {MemberType} from '@/Service/records/user'
 import {offer} from '../core/dev'
@@ -29,12 +30,14 @@ export const memberNamed = (username: string) =>
     '用户不存在',
   )
 
+const isMainOf = (entId: number) => (member: Member) => member.entId === entId && isMainAccount(member)
+
 /** The main account of an enterprise. */
-export const enterprise = (entId: number) =>
-  found(
-    [members, formerMembers].flat().find(member => member.userId === entId),
-    '会员不存在',
-  )
+export const enterprise = (entId: number) => found([members, formerMembers].flat().find(isMainOf(entId)), '会员不存在')
+
+/** By the number under which the platform keeps money: an enterprise's, or a sub-account's own. */
+export const holderNumbered = (number: number) =>
+  members.find(isMainOf(number)) ?? members.find(member => member.userId === number && !isMainAccount(member))
 
 export function userInfoOf({about, password, payPassword, rights, withheld, frozen, ...user}: Member): UserInfo {
   return user
@@ -66,7 +69,7 @@ export function endLogins(username: string) {
 export const memberLabel = ({username, entName}: Member) => `${username} ${entName}`
 
 /** For an offer under `/dev` that acts on one main account. */
-export const anyMember = {among: () => members.filter(({userId, entId}) => userId === entId), name: memberLabel}
+export const anyMember = {among: () => members.filter(isMainAccount), name: memberLabel}
 
 offer('Login', "End an account's logins", {
   among: () => members,

@@ -15,12 +15,13 @@ const publishing = [...menuCodes, ...buttonCodes, ...interfaceCodes].filter(code
   /^(sales|sale:(commList|listManager|offerAuction|offerAuctionManager))(:|$)/.test(code),
 )
 
-type Given = Pick<Member, 'userId' | 'username' | 'entName' | 'phone' | 'about'> & Partial<Member>
+type Given = Pick<Member, 'entId' | 'username' | 'entName' | 'phone' | 'about'> & Partial<Member>
 
 /** A certified premium enterprise with both fund accounts, unless `given` says otherwise. */
 export function addMember(given: Given) {
   const member: Member = {
-    entId: given.userId,
+    // A main account's own number is not its enterprise's.
+    userId: given.entId + 40_000,
     entGeneralName: given.entName,
     entLogoUrl: `${publicAddresses.imageUrl}logos/${encodeURIComponent(given.entName.slice(2, 4))}.svg`,
     password: 'Duou2026',
@@ -30,7 +31,7 @@ export function addMember(given: Given) {
     withheld: ['childAccount:tradeChildAccount', 'childAccount:traderMag'],
     memberExpireTime: given.memberType === MemberType.ordinary ? undefined : dayText(clock.now() + 300 * day),
     // A trading sub-account has money of its own.
-    payCenterComNo: `PC${isTradingSubAccount(given) ? given.userId : (given.entId ?? given.userId)}`,
+    payCenterComNo: `PC${isTradingSubAccount(given) ? given.userId : given.entId}`,
     usrRoleType: AccountRole.main,
     tradeChildAccountFlag: 2,
     auditorChildAccountFlag: 2,
@@ -77,17 +78,17 @@ export const justRegistered = {
 
 // biome-ignore format: one member a line
 const seeded: Given[] = [
-  {userId: ent.buyer, username: 'buyer', entName: '唐山恒泰钢铁有限公司', phone: '13800000001', about: 'premium buyer', withheld: []},
-  {userId: ent.seller, username: 'seller', entName: '天津海河再生资源有限公司', phone: '13800000002', about: 'premium seller', traderManagement: 1},
-  {userId: ent.ordinary, username: 'ordinary', entName: '沧州永顺物资回收有限公司', phone: '13800000003', about: 'ordinary member', memberType: MemberType.ordinary},
+  {entId: ent.buyer, username: 'buyer', entName: '唐山恒泰钢铁有限公司', phone: '13800000001', about: 'premium buyer', withheld: []},
+  {entId: ent.seller, username: 'seller', entName: '天津海河再生资源有限公司', phone: '13800000002', about: 'premium seller', traderManagement: 1},
+  {entId: ent.ordinary, username: 'ordinary', entName: '沧州永顺物资回收有限公司', phone: '13800000003', about: 'ordinary member', memberType: MemberType.ordinary},
   {userId: 1004, entId: ent.buyer, username: 'trader', entName: '唐山恒泰钢铁有限公司', phone: '13800000004', about: "the buyer's sub-account, may only look",
     usrRoleType: AccountRole.sub, tradeChildAccountFlag: 1, rights: ['buy:orderManager', 'buy:myBid']},
   {userId: publisherId, entId: ent.seller, username: 'publisher', entName: '天津海河再生资源有限公司', phone: '13800000021', about: "the seller's trader, whose postings the seller reviews",
     usrRoleType: AccountRole.sub, traderType: TraderType.trader, rights: publishing},
-  {userId: ent.newcomer, username: 'newcomer', entName: '廊坊新源金属制品有限公司', phone: '13800000005', about: 'just registered', ...justRegistered},
-  {userId: ent.rival, username: 'rival', entName: '邯郸金鼎铸造有限公司', phone: '13800000006', about: 'another premium buyer'},
-  {userId: ent.twinA, username: 'huaxin', entName: '江苏华鑫金属材料有限公司', phone: '13800000007', about: 'shares its phone'},
-  {userId: ent.twinB, username: 'ruifeng', entName: '山东瑞丰再生资源有限公司', phone: '13800000007', about: 'shares its phone', memberType: MemberType.ordinary},
+  {entId: ent.newcomer, username: 'newcomer', entName: '廊坊新源金属制品有限公司', phone: '13800000005', about: 'just registered', ...justRegistered},
+  {entId: ent.rival, username: 'rival', entName: '邯郸金鼎铸造有限公司', phone: '13800000006', about: 'another premium buyer'},
+  {entId: ent.twinA, username: 'huaxin', entName: '江苏华鑫金属材料有限公司', phone: '13800000007', about: 'shares its phone'},
+  {entId: ent.twinB, username: 'ruifeng', entName: '山东瑞丰再生资源有限公司', phone: '13800000007', about: 'shares its phone', memberType: MemberType.ordinary},
 ]
 
 export function seedMembers() {

@@ -7,7 +7,7 @@ import {timeText} from '../core/clock'
 import {offer} from '../core/dev'
 import {refuse} from '../core/refuse'
 import {ofDeeds, table} from '../core/store'
-import {anyMember, members} from '../members/members'
+import {anyMember, holderNumbered} from '../members/members'
 
 /** The platform's own accounts, into which the service fees go. */
 export const platformEntId = 0
@@ -38,7 +38,7 @@ export function flowRecord({from, to, ...record}: Flow): PayAccountInfo {
   return {...record, ...time, kvrFrontLogNo: record.majorCode ?? record.bizCode}
 }
 
-const ownerOf = ({entId}: Pick<Pocket, 'entId'>) => members.find(({userId}) => userId === entId)
+const ownerOf = ({entId}: Pick<Pocket, 'entId'>) => holderNumbered(entId)
 
 /**
  * Where an enterprise pays from and is paid: at the bank that is asked for, or at the one where it has its account.

@@ -12,6 +12,7 @@ import {
   type SpotSection,
   type TermsSection,
 } from '@/Service/records/posting'
+import {isMainAccount} from '@/Service/records/standing'
 import {Flag, isYes} from '@/Utils/codes'
 import {dayText, timeText} from '../core/clock'
 import {lookup} from '../core/store'
@@ -174,7 +175,7 @@ export const comersTo = ({aucId, instId}: Posted) => signedUpFor(aucId ?? saleOn
 const yesOrNo = (flag?: number) => (isYes(flag) ? '是' : '否')
 
 export function ownView(kind: Kind, lot: Posted): OwnPosting {
-  const author = members.find(({userId}) => userId === lot.userId && userId !== lot.entId)?.username
+  const author = members.find(member => member.userId === lot.userId && !isMainAccount(member))?.username
   const ofKind =
     kind.name === 'auction'
       ? {

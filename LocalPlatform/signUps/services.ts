@@ -1,6 +1,7 @@
 import {Auction} from '@/Service/endpoints/Auction'
 import {MarginWay, SignStatus} from '@/Service/records/auction'
 import {type ReviewedSign, ReviewStatus} from '@/Service/records/signUp'
+import {isMainAccount} from '@/Service/records/standing'
 import {timeText} from '../core/clock'
 import {answer} from '../core/handlers'
 import {holds, pageOf, within} from '../core/paging'
@@ -17,7 +18,7 @@ answer(Auction.countPrice, ({body}) => {
 })
 
 answer(Auction.aucSign, ({body, member}) => {
-  if (member.userId !== member.entId) refuse('请使用主账号报名')
+  if (!isMainAccount(member)) refuse('请使用主账号报名')
   checkMayTrade(member, 'buy')
   if (auctionById(body.aucId).listing) refuse('竞价不存在')
   return payInfoOf(signUp(member.entId, body))

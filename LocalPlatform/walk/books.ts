@@ -13,7 +13,7 @@ import {withdrawals} from '../funds/withdrawals'
 import {auctions, limitedSales, signs} from '../lots/auctions'
 import {listings} from '../lots/listings'
 import {purchases} from '../lots/purchases'
-import {members} from '../members/members'
+import {holderNumbered} from '../members/members'
 import {accounts, flows} from '../money/accounts'
 import {creditOf} from '../money/credit'
 import {payableOf, payables} from '../money/payables'
@@ -47,7 +47,7 @@ const rules: Record<string, () => unknown[]> = {
   'no account is below zero': () => accounts.filter(({available, frozen}) => available < 0 || frozen < 0),
   'money lies where its owner has an account': () =>
     accounts.filter(({entId, bankType, available, frozen}) => {
-      const owner = members.find(({userId}) => userId === entId)
+      const owner = holderNumbered(entId)
       return owner && available + frozen > 0 && !hasAccountAt(owner, bankType)
     }),
   'what is frozen is explained': () =>

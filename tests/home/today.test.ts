@@ -16,7 +16,7 @@ import {expect, test} from '../support/test'
 function bidderAtTen() {
   clock.advance(new Date(clock.now() + day).setHours(10, 0, 0, 0) - clock.now())
   const {entId} = addMember({
-    userId: 9001,
+    entId: 9001,
     username: 'bidder',
     entName: '保定长城物资',
     phone: '13900000000',

@@ -55,7 +55,7 @@ test('a person does the same, and signs in the app', async ({app, advance}) => {
 
 test('publishing a listing takes the right to sell', async ({app}) => {
   addMember({
-    userId: 1999,
+    entId: 1999,
     username,
     entName: '安庆江南再生资源有限公司',
     phone: '13912345678',

@@ -86,7 +86,7 @@ test("a group's members are read before any is added, each is sent once, and pag
   // Newest first, the first and the third page hold only the group's own.
   const outsider = 7015
   for (let userId = 7001; userId <= 7030; userId++) {
-    addMember({userId, username: `m${userId}`, entName: `回收站${userId}`, phone: `1390000${userId}`, about: ''})
+    addMember({entId: userId, username: `m${userId}`, entName: `回收站${userId}`, phone: `1390000${userId}`, about: ''})
     const {friendId} = addFriend(ent.seller, userId)
     if (userId !== outsider) friendIds.push(friendId)
   }

@@ -10,7 +10,7 @@ import {rowsOf, scrollUntil} from '../support/lists'
 import {expect, test} from '../support/test'
 
 function openShop(entId: number, registerMoney?: number) {
-  addMember({userId: entId, username: `shop${entId}`, entName: '保定长城物资有限公司', phone: '13900000000', about: ''})
+  addMember({entId, username: `shop${entId}`, entName: '保定长城物资有限公司', phone: '13900000000', about: ''})
   addShop({entId, shopName: '长城物资', profile: {registerMoney}})
   return entId
 }
