@@ -4,6 +4,7 @@ import {admit} from '../../LocalPlatform/joining/marketEntries'
 import {qualify} from '../../LocalPlatform/joining/qualifications'
 import {addMember, justRegistered} from '../../LocalPlatform/members/seed'
 import {showFace, signByHand} from '../support/confirmations'
+import {onDevPage} from '../support/devPage'
 import {
   buyLot,
   enterOnPaper,
@@ -20,6 +21,8 @@ import {fillGoods, goOn} from '../support/wizards'
 
 test.describe.configure({timeout: 240_000})
 
+const signWithBank = (app: Phone) => onDevPage(app, '平安银行 signs a member', username, 'Sign')
+
 async function isRefused(app: Phone, reason: string) {
   await tryToBuy(app)
   await app.sees(reason, '去办理')
@@ -35,6 +38,8 @@ test('an enterprise registers, is certified, enters the market on paper and buys
   await isRefused(app, '请先完成会员认证')
   await getQualified(app, advance, '企业认证')
   await enterOnPaper(app, advance)
+  await isRefused(app, '请先完成银行签约')
+  await signWithBank(app)
   await isRefused(app, '请先申请交易权限')
   await getPermission(app, 'buy')
   await buyLot(app)
@@ -49,6 +54,7 @@ test('a person does the same, and signs in the app', async ({app, advance}) => {
   await signByHand(app)
   await app.toast('协议生成成功')
   await submitEntry(app)
+  await signWithBank(app)
   await getPermission(app, 'buy')
   await buyLot(app)
 })
@@ -62,6 +68,7 @@ test('publishing a listing takes the right to sell', async ({app}) => {
     about: '',
     ...justRegistered,
     bankSignRepeatFlag: 2,
+    spabAcc: 1,
   })
   qualify(username)
   admit(username)

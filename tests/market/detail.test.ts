@@ -83,17 +83,23 @@ test('buying needs a certified member, and invites one without an e-seal to open
   await app.sees('货款合计')
 })
 
-test('a request lists its accepted places, and refuses its own buyer and whoever is no seller', async ({app}) => {
+test('a request lists its accepted places, offers its own buyer nothing, and refuses whoever is no seller', async ({
+  app,
+  anotherPhone,
+}) => {
   await app.start('buyer')
   await app.open('AskBuyDetails', {instId: pur.fromPlaces})
   await app.tap('共3个地址')
   await app.sees('交收地', /临沂/)
   await app.tap('关闭')
-  await app.tap('立即供货')
-  await app.toast('不能向自己的采购供货')
-  memberNamed('buyer').rights = []
-  await app.tap('商家洽谈')
-  await app.toast('请先开通卖方权限再供货')
+  await app.seesNo('立即供货', '商家洽谈')
+
+  const rival = await anotherPhone('rival')
+  await rival.open('AskBuyDetails', {instId: pur.fromPlaces})
+  await rival.sees('商家洽谈')
+  memberNamed('rival').rights = []
+  await rival.tap('立即供货')
+  await rival.toast('请先开通卖方权限再供货')
 
   await app.open('AskBuyDetails', {instId: pur.soldOut})
   await app.sees('中废')
