@@ -5,6 +5,7 @@ import {isPhone} from '@/Utils/validators'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import {isStoredFile} from '../files/files'
+import {endUpdateNotice} from '../home/notices'
 import {kindOf} from '../joining/papers'
 import {attachLetter, checkOwn, isQualified} from '../joining/qualifications'
 import type {Member} from '../members/members'
@@ -136,6 +137,7 @@ answer(
     if (held.record.documentType !== Flag.yes) refuse('该证件无需更新')
     checkPerson(person)
     changeRecord(held, {...person, documentType: Flag.no, colorType: undefined, newPeriodValidity: undefined})
+    endUpdateNotice(member.entId)
   },
   {right: 'member:companyAuthorizeManage:updateApplyDocument'},
 )

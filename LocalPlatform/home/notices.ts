@@ -33,6 +33,9 @@ export function askForUpdate(username: string, given: Partial<UpdateNotice> = {}
   })
 }
 
+/** The document has been handed in. */
+export const endUpdateNotice = (entId: number) => updateNotices.delete(entId)
+
 offer('Membership', 'Publish a new market-entry agreement, to which every member has to agree', {
   buttons: {Publish: updateMarketAgreement},
 })

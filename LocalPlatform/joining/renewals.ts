@@ -6,7 +6,7 @@ import {offer} from '../core/dev'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import {counter, lookup, ofDeeds, table} from '../core/store'
-import {askForUpdate} from '../home/notices'
+import {askForUpdate, endUpdateNotice} from '../home/notices'
 import {memberLabel, memberNamed} from '../members/members'
 import {kindOf} from './papers'
 import {checkFiles, isQualified, qualificationOf, qualifications} from './qualifications'
@@ -79,6 +79,7 @@ answer(
     checkFiles([...legalChangeFiles, ...businessLicenseScan])
     submitted.set(entId, {updateType, papers})
     held.updateFlag = RenewalState.inReview
+    endUpdateNotice(entId)
     return {result: true}
   },
   {right: 'member:certInfo:qualificationUpdateCommitUpdateApply'},

@@ -1,6 +1,6 @@
 import {CZBank} from '@/Service/endpoints/CZBank'
 import {Bank} from '@/Service/records/funds'
-import {clock, day} from '../../LocalPlatform/core/clock'
+import {clock, day, dayText} from '../../LocalPlatform/core/clock'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {approveCredit, reviewApplication} from '../../LocalPlatform/financing/bank'
 import {reviewProjectPayment} from '../../LocalPlatform/financing/projects'
@@ -88,6 +88,8 @@ test('an enterprise applies, confirms, pays a project and repays', async ({app})
   await refused(app, '下一步', '请选择企业经济类型')
   await pickIn(app, '企业经济类型', '国有企业')
   await pickIn(app, '企业营业执照登记日', '确定')
+  await pickIn(app, '企业营业执照到期日', '选择到期日', '确定')
+  await expect(pickRow(app, '企业营业执照到期日')).toContainText(dayText())
   await pickIn(app, '企业营业执照到期日', '长期')
   await pickIn(app, '企业所在国家\\(地区\\)', '中国')
   await pickIn(app, '企业注册地址', ...region)

@@ -43,7 +43,6 @@ async function seesItOpened(app: Phone, username: string) {
     bankSignFlag: 1,
     czcbPhone: memberNamed(username).phone,
   })
-  await app.tap('关闭')
 }
 
 async function changesPhone(app: Phone, username: string) {
@@ -87,6 +86,8 @@ test('a person opens an account, binds and removes a card, and changes the phone
   expect(memberNamed('enteredPerson').czcbAcc).toBe(0)
   await showFace(app)
   await seesItOpened(app, 'enteredPerson')
+  await app.tap('去申请鸥券')
+  await app.isOn('ApplyFinancingList')
   expect(accountDetailOf(entId)).toMatchObject({job: 40102, jobStr: '销售人员', idEnddate: '2099-01-01'})
 
   await app.open('BankCard')
@@ -123,6 +124,7 @@ test('an enterprise opens an account, binds and removes a card, changes the phon
   await app.type('证件号码', '130602198801010028')
   await confirmAndAgree(app, phone)
   await seesItOpened(app, 'entered')
+  await app.tap('关闭')
   const account = accountDetailOf(entId)
   expect(account).toMatchObject({operatorIdNo: account.companyIdNo, beneSex: 1, beneNationality: 'CHN'})
 

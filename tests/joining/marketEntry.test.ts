@@ -128,6 +128,10 @@ test('a premium enterprise signs online', async ({app, advance}) => {
   await app.tap('发送至邮箱')
   await app.toast('邮箱错误，请输入正确邮箱')
   await app.type('邮箱地址', 'boss@example.com')
+  failNext(MemberInfo.sendMessage)
+  await app.tap('发送至邮箱')
+  await app.toast('系统繁忙')
+  await expect(app.field('邮箱地址')).toHaveValue('boss@example.com')
   await app.tap('发送至邮箱')
   await app.toast('发送成功')
   expect(mailedDocuments).toMatchObject([
@@ -137,6 +141,9 @@ test('a premium enterprise signs online', async ({app, advance}) => {
   expect(await shared.failure()).toBeNull()
 
   reviewMarketEntry('qualified')
+  await app.open('ApplyMarketCompanyThird')
+  await app.sees('已完成')
+  await app.seesNo('修改')
   await revisitHub(app)
   await app.tap('去签约')
   await app.isOn('BankCertification')

@@ -51,6 +51,12 @@ test('a main account sees every entry, a sub-account only what its rights allow'
   await trader.open('Footer', {index: 4})
   await trader.sees('买家中心', ...forAll)
   await trader.seesNo(...forMain)
+
+  memberNamed('rival').spabAcc = 0
+  const atOneBank = await anotherPhone('rival')
+  await atOneBank.open('Footer', {index: 4})
+  await atOneBank.sees('稠州银行账户管理', '平安银行认证')
+  await atOneBank.seesNo(/未开通银行结算账户/)
 })
 
 // biome-ignore format: a table

@@ -102,6 +102,8 @@ test('phone, e-mail, contact and address are changed, and show', async ({app}) =
   await app.toast('该邮箱已被绑定')
   await app.tap('提交')
   await app.tap('修改联系人')
+  await app.tap('提交')
+  await app.toast('联系人不能为空')
   await app.type('新联系人', '周海燕')
   await app.tap('提交')
   await app.sees('haihe@example.com', '周海燕')
@@ -124,7 +126,12 @@ test('phone, e-mail, contact and address are changed, and show', async ({app}) =
   await app.sees(/静海旧料场$/, '已停用', '已启用')
 })
 
-test('the introduction is changed, for the shop too', async ({app}) => {
+test('the introduction is changed, for the shop too; a person has one as well', async ({app, anotherPhone}) => {
+  const person = await anotherPhone('person')
+  await person.open('CertificationType')
+  await person.tap('修改资料')
+  await person.sees('个人认证', '店铺介绍')
+
   await openProfile(app, 'seller')
   await app.tap('修改资料')
   await app.tap('删除公司LOGO')

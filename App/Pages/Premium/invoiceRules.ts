@@ -48,7 +48,7 @@ export function invoiceFor(forCompany: boolean, failed?: PremiumTicket): Invoice
   if (!failed) return blank
   // The address went out in one piece, and goes out in one piece again.
   const [, region = '', detailAddr = failed.mailedAddr] =
-    failed.mailedAddr.match(/^(.+?[省区市].*?[区县旗市])(.+)$/) ?? []
+    failed.mailedAddr.match(/^((?:\S+ )*\S*?[区县旗市])(.+)$/) ?? []
   return {...filled(blank, failed), region, detailAddr}
 }
 

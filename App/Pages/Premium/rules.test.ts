@@ -88,6 +88,7 @@ test.each<[Invoice, string?, object?]>([
 
 test.each([
   ['河北省唐山市路北区建设路1号', '河北省唐山市', '路北区建设路1号'],
+  ['河北省 沧州市 黄骅市纬三路5号', '河北省 沧州市 黄骅市', '纬三路5号'],
   ['建设路1号', '', '建设路1号'],
 ])('a failed invoice to %s is asked for again as it was', (mailedAddr, region, detailAddr) => {
   const asked = ticketRequest({...person, invoiceTitle: 1, invoiceTitleType: 2}, 'HY1', 1980)
