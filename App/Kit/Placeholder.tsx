@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {ActivityIndicator, StyleSheet} from 'react-native'
-import type {Failure} from '@/Service/answer'
+import {type Failure, lacksRight} from '@/Service/answer'
 import {useFeedback} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import {Button} from './Button'
@@ -14,11 +14,11 @@ type Props = {
   empty?: ReactNode
 }
 
-/** Stands where a load has nothing to show, and says why: it is under way, it failed, or there is nothing. */
+/** Stands where a load has nothing to show, and says why: it is under way, was refused or failed, or there is nothing. */
 export function Placeholder({of: {loading, failure, reload}, empty = '暂无数据'}: Props) {
   if (loading) return <Spinner />
   if (!failure) return typeof empty === 'string' ? <NotContent text={empty} /> : empty
-  return <LoadFailed onRetry={reload} />
+  return lacksRight(failure) ? <NotContent text="没有操作权限" /> : <LoadFailed onRetry={reload} />
 }
 
 type FailedProps = {

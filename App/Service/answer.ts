@@ -23,6 +23,9 @@ export async function allOf<const Asked extends readonly unknown[]>(asked: Asked
   return (answers.find(failed) ?? answers) as Answer<{[Place in keyof Asked]: Exclude<Awaited<Asked[Place]>, Failure>}>
 }
 
+/** Asking again would be refused again. */
+export const lacksRight = ({resCode}: Failure) => resCode === 403
+
 export const errorCode = {
   /** The login is not valid, but the list has an open twin. */
   askAnonymously: 40101,

@@ -148,6 +148,7 @@ test('an enterprise opens an account, binds and removes a card, changes the phon
   await submitCode(app, '')
   await app.toast('验证码无效')
   await submitCode(app, await bankCode(app, newPhone))
+  await app.toast('解约成功')
   await app.isOn('Footer')
   expect(memberNamed('entered')).toMatchObject({czcbAcc: 0, bankSignFlag: 2})
 })

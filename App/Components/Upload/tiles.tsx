@@ -1,4 +1,5 @@
 import Camera from 'lucide-react-native/icons/camera'
+import FileText from 'lucide-react-native/icons/file-text'
 import X from 'lucide-react-native/icons/x'
 import type {ReactNode} from 'react'
 import {ActivityIndicator, type DimensionValue, StyleSheet, View} from 'react-native'
@@ -8,6 +9,8 @@ import {Text} from '@/Kit/Text'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {isPdf} from '@/Utils/webAddress'
+import {openDocument} from '../Web/openDocument'
 
 /** The dashed frame of a picture that is still to come. It fills its parent. */
 function EmptyTile({text, busy}: {text: string; busy?: boolean}) {
@@ -32,6 +35,21 @@ export function RemoveMark({label, onPress}: {label: string; onPress: () => unkn
       <View style={[Helpers.center, styles.disc]}>
         <X size={13} strokeWidth={2.6} color={Colors.white} />
       </View>
+    </Tap>
+  )
+}
+
+/** Stands for a stored PDF, and opens it. */
+function Document({url, label}: {url: string; label: string}) {
+  return (
+    <Tap
+      label={`查看${label}`}
+      onPress={() => openDocument(url, {title: label})}
+      style={[Helpers.fillCenter, styles.pdf]}>
+      <FileText size={26} strokeWidth={1.6} color={Colors.mainTone} />
+      <Text size="small" color="gray6" align="center" lines={1}>
+        PDF文件
+      </Text>
     </Tap>
   )
 }
@@ -65,7 +83,11 @@ export function PhotoSlot({
   children,
 }: Slot) {
   if (url && !busy) {
-    const picture = <Picture url={url} label={name ?? label} style={Helpers.fill} />
+    const picture = isPdf(url) ? (
+      <Document url={url} label={name ?? label} />
+    ) : (
+      <Picture url={url} label={name ?? label} style={Helpers.fill} />
+    )
     return (
       <View style={{width, height}}>
         {onAdd && !onRemove ? (
@@ -90,6 +112,7 @@ export function PhotoSlot({
 }
 
 const styles = StyleSheet.create({
+  pdf: {gap: 4, borderRadius: 8, backgroundColor: Colors.ground},
   empty: {
     gap: 4,
     padding: 4,

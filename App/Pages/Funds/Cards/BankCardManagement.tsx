@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {BankPage} from '@/Components/Bank/BankPage'
 import {confirmByBankSms, requestBankSms} from '@/Components/Bank/bankSms'
+import {refreshUser} from '@/Data/refreshMember'
 import {accepted, run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {type Action, Actions, TextButton} from '@/Kit/Button'
@@ -16,9 +17,10 @@ import {type Answer, failed} from '@/Service/answer'
 import {type BankBind, CardFormType} from '@/Service/records/bankAccount'
 import {Bank, type BankType, bankNames} from '@/Service/records/funds'
 import {BankSms} from '@/Service/records/pay'
-import {hasChouzhouAccount, hasPingAnAccount} from '@/Service/records/standing'
+import {hasChouzhouAccount, hasFundAccount, hasPingAnAccount} from '@/Service/records/standing'
+import {showToast} from '@/State/feedback'
 import {navigator, topScreen} from '@/State/navigator'
-import {useCan, useUser} from '@/State/signedIn'
+import {getUserInfo, setUser, useCan, useUser} from '@/State/signedIn'
 import {is, isYes} from '@/Utils/codes'
 import {lastFour} from '../cardNumber'
 import {mayBindCard, mayUnbindCard} from '../rights'
@@ -43,7 +45,13 @@ async function leaveChouzhou() {
     send: mobile => requestBankSms({kvrBizType: BankSms.termination, mobile}),
     verify: verifyCode => Api.CZBank.accTermination({verifyCode}),
   })
-  if (ended) screen.leave()
+  if (!ended) return
+  showToast('解约成功')
+  // Should the refresh fail, the bank must not be offered any longer.
+  const user = getUserInfo()
+  if (user) setUser({...user, czcbAcc: 0})
+  await refreshUser()
+  if (!hasFundAccount(getUserInfo())) screen.leave()
 }
 
 /** The member's cards at each partner bank, and the end of the signing with it. */
@@ -51,7 +59,10 @@ export function BankCardManagement() {
   const [user, can] = [useUser(), useCan()]
   const banks: BankType[] = hasPingAnAccount(user) ? [Bank.pingAn] : []
   if (hasChouzhouAccount(user) || banks.length === 0) banks.push(Bank.chouzhou)
-  const [tab, setTab] = useState(0)
+  // The signing ends on the bank's own page too, from which the member comes back.
+  useLoad({load: refreshUser, enabled: user !== null, quiet: true})
+  const [chosen, setChosen] = useState(0)
+  const tab = Math.min(chosen, banks.length - 1)
   const atChouzhou = is(banks[tab], Bank.chouzhou)
   const cards = useLoad({
     key: atChouzhou,
@@ -80,7 +91,7 @@ export function BankCardManagement() {
       scroll
       header={
         <Row spread style={{paddingHorizontal: 12, marginBottom: -8}}>
-          <Pills titles={banks.map(bank => bankNames[bank])} chosen={tab} onChoose={setTab} />
+          <Pills titles={banks.map(bank => bankNames[bank])} chosen={tab} onChoose={setChosen} />
           <TextButton text="解约" onPress={atChouzhou ? leaveChouzhou : leavePingAn} />
         </Row>
       }
