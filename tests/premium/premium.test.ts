@@ -92,14 +92,19 @@ test('a payment whose notice is late is no failure, and is not paid again once i
   await app.isOn('Footer')
 })
 
-test('who has paid and leaves the payment app by the back key has the membership', async ({app}) => {
+test('who has paid and leaves by the back key has the membership, and is back where it was offered', async ({app}) => {
   await app.start('ordinary')
-  await app.open('PremiumUserPay', {type: 2})
+  await app.open('MCertificationHome')
+  await app.open('Advertisement')
+  await app.tap('立即开通')
   await app.tap('立即支付')
   await onPage(app, '确认付款')
   await expect(app.page.frameLocator('iframe').getByText('付款成功')).toBeVisible()
   await app.tap('返回')
   await app.sees('支付成功')
+  await app.page.keyboard.press('Escape')
+  await app.isOn('MCertificationHome')
+  expect((await app.stored('userInfo')).memberType).toBe(1)
 })
 
 test('a failed invoice is asked for again, to a usual address', async ({app}) => {

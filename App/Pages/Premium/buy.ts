@@ -1,4 +1,5 @@
 // The road of one payment: an order, the payment app, the platform's word that it is paid, a sheet.
+import {refreshUser} from '@/Data/refreshMember'
 import {run} from '@/Data/run'
 import {linkedPayApps, type PayApps} from '@/Device/payApps'
 import {Api} from '@/Service/Api'
@@ -7,7 +8,7 @@ import {beginOnce, doubt} from '@/Service/doubts'
 import {type OrderedPlan, type PremiumOrder, PremiumPayStatus} from '@/Service/records/premium'
 import {Config} from '@/State/Config'
 import {holdLoading, showToast} from '@/State/feedback'
-import {navigator, tabs, to} from '@/State/navigator'
+import {navigator, tabs, to, topScreen} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
@@ -88,10 +89,15 @@ type Attempt = {method: Purchase['method']; known: PremiumOrder[]; settle: () =>
 /** The last one of this start that was not seen paid. */
 let unpaid: Attempt | undefined
 
+const isUnderOffer = () => navigator.routes().at(-2)?.name === 'Advertisement'
+
 async function celebrate(paid: PaidOrder, {method, settle}: Attempt) {
   unpaid = undefined
   await settle()
-  if (!(await showSuccess(paid, method))) return
+  refreshUser()
+  const purchase = topScreen()
+  // Whoever closes the sheet goes on where the membership was offered, such as a signing.
+  if (!(await showSuccess(paid, method))) return purchase.leave(isUnderOffer() ? 2 : 1)
   await Storage.set('activeIndex', tabs.mine)
   navigator.reset({name: 'Footer', params: {index: tabs.mine}}, {name: 'UserCenterRecord'})
 }
