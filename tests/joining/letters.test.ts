@@ -33,6 +33,7 @@ test('both letters are generated from the form, and its uploads outlast every tr
   await app.tap('提交')
   await app.toast('请输入详细地址')
   await app.sees('企业授权书')
+  await app.type('请输入详细地址', '集贤路8号')
   await tick(app, '文件上传')
   await addPdf(app)
   await app.sees('上传成功')
