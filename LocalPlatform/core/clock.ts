@@ -6,9 +6,10 @@ export const minute = 60 * second
 export const hour = 60 * minute
 export const day = 24 * hour
 
+let aheadAtStart = 0
 let ahead = 0
 onReset(() => {
-  ahead = 0
+  ahead = aheadAtStart
 })
 
 const followers: (() => void)[] = []
@@ -16,6 +17,11 @@ const followers: (() => void)[] = []
 /** The platform's one source of time. */
 export const clock = {
   now: () => Date.now() + ahead,
+
+  /** From the next reset on the platform starts at this hour of the present day, whatever the time is. */
+  startAt(hourOfDay: number) {
+    aheadAtStart = new Date().setHours(hourOfDay, 0, 0, 0) - Date.now()
+  },
 
   advance(ms: number) {
     ahead += ms

@@ -39,6 +39,8 @@ export const test = base.extend<Fixtures, {stage: Awaited<ReturnType<typeof star
   launchOptions: [({stage}, use) => use(stage.launchOptions), {scope: 'worker'}],
 
   phones: async ({}, use) => {
+    // An evening's auctions end the next day.
+    clock.startAt(10)
     resetPlatform()
     const phones: Phone[] = []
     await use(phones)
