@@ -50,7 +50,7 @@ const planning = [
       return ask(enterprise(order.buyer), Contract.addRestSettlePlan, {conId, conNo: conCode, amountList})
     },
   ),
-  deed(1, running, (contract, dice) => {
+  deed(3, running, (contract, dice) => {
     const side = aSide(dice)
     const modifyType = side === 'buy' ? PlanMove.buyerChanges : PlanMove.sellerChanges
     const body = {settId: contract.plan.settId, modifyType, amounts: amountsFor(contract, dice)}
@@ -70,6 +70,7 @@ const planning = [
 
 const billsIn = (status: number) => () => bills.filter(bill => bill.status === status)
 const toInspect = billsIn(BillStatus.toInspect)
+const unshipped = () => bills.filter(({status}) => status === BillStatus.toPay || status === BillStatus.toShip)
 const openDays = () =>
   contracts.flatMap(contract =>
     contract.plan.days.filter(day => takesBills(contract, day)).map(day => ({contract, day})),
@@ -89,14 +90,10 @@ const delivering = [
     const body = {conNo: contract.conCode, amountId: day.amountId, billAddDTOS}
     return ask(enterprise(contract.order.buyer), Contract.addOrUpdateRestSettleBill, body)
   }),
-  deed(
-    2,
-    () => bills,
-    ({billId, planCount, contract}, dice) => {
-      const body = {billId, billPlanCount: planCount + dice.from(-1, 2)}
-      return ask(enterprise(contract.order.buyer), Contract.editRestSettleBill, body)
-    },
-  ),
+  deed(4, unshipped, ({billId, planCount, contract}, dice) => {
+    const body = {billId, billPlanCount: planCount + dice.from(-1, 2)}
+    return ask(enterprise(contract.order.buyer), Contract.editRestSettleBill, body)
+  }),
   deed(
     1,
     () => bills,
