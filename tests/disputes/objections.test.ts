@@ -4,7 +4,7 @@ import {Bank} from '@/Service/records/funds'
 import {RetractStatus} from '@/Service/records/objection'
 import {changed, troubled} from '../../LocalPlatform/changes/seed'
 import {callsOf} from '../../LocalPlatform/core/faults'
-import {decideBreach} from '../../LocalPlatform/disputes/breaches'
+import {confirmationPeriod, decideBreach} from '../../LocalPlatform/disputes/breaches'
 import {dis, ren} from '../../LocalPlatform/disputes/seed'
 import {breaches, objections} from '../../LocalPlatform/disputes/store'
 import {memberNamed} from '../../LocalPlatform/members/members'
@@ -112,6 +112,15 @@ test('another is refused, arbitrated, confirmed by both, topped up and compensat
   await app.sees('服务费：600.00元')
   await app.button('查看').first().click()
   await app.sees('已赔付', '20,000.00', objection.disManNo)
+})
+
+test('a decision that time confirms on screen no longer asks for it', async ({app, advance}) => {
+  await app.start('mill')
+  await app.open('BuyBreachDetail', {id: ren.decided})
+  await app.sees('确认处理结果')
+  await advance(confirmationPeriod)
+  await app.sees('已完成')
+  await app.seesNo('确认处理结果')
 })
 
 test('the buyer finds what it owes by the filter, and pays it from the only account that it has', async ({
