@@ -1,5 +1,14 @@
 import type {Side} from '@/Service/records/common'
+import type {ActionOf, InterfaceCode} from '@/Service/records/rightCodes'
 import type {Can} from '@/State/signedIn'
+
+type ContractRight = ActionOf<`${Side}:contractManager`>
+
+/** Whether the user holds all these rights of a side's contract management. */
+export const holder =
+  (side: Side, can: Can) =>
+  (...rights: ContractRight[]) =>
+    rights.every(right => can(`${side}:contractManager:${right}` as InterfaceCode))
 
 export const mayListEndRequests = (can: Can) => can('sale:contractManager:getSellerContractCloseIds')
 

@@ -23,7 +23,7 @@ import {longestDelay} from '@/Service/records/contractChanges'
 import {navigator, topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {shown, withUnit} from '@/Utils/words'
-import {Header} from '../Detail/Header'
+import {Header} from '../Header'
 import {countTime, delayModeOf, mayAnswerDelay, mayAskForDelay} from './delayRules'
 import {offerUnpaidOrder} from './moreWays'
 

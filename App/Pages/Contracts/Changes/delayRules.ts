@@ -6,7 +6,7 @@ import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {day2timestamp, time2timestamp, timestamp2time} from '@/Utils/dates'
 import type {Numeric} from '@/Utils/decimal'
-import {holder} from '../Detail/planRules'
+import {holder} from '../rights'
 
 const rights = {
   buy: {send: 'sendBuyContractDelay', answer: ['confirmBuyContractDelay', 'rejectBuyContractDelay']},

@@ -12,7 +12,7 @@ import {applicable} from '@/Utils/checks'
 import type {Code} from '@/Utils/codes'
 import {byCode, is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
-import {holder} from '../Detail/planRules'
+import {holder} from '../rights'
 
 /** A line without a value is a sentence of its own. */
 type Line = {label: string; value?: string; prose?: true}

@@ -6,7 +6,7 @@ import {CloseStatus, ContractStatus, isPassedOn, TransferStatus, transfersToRepe
 import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
 import {is, isYes} from '@/Utils/codes'
-import {holder} from '../Detail/planRules'
+import {holder} from '../rights'
 
 export type MoreEntry = '合同延期' | '结束合同' | '合同异议' | '转挂牌合同详情' | '转挂牌申请'
 

@@ -9,7 +9,7 @@ import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
 import type {ContractChange} from '@/Service/records/contractDetail'
 import {Colors} from '@/Theme/Colors'
-import {type TabProps, useTabData} from './useTabData'
+import {type TabProps, useTabData} from '../useTabData'
 
 export function ChangeTab({side, contract}: TabProps) {
   const changes = useTabData(contract, () => Api.Contract.findContractChangeList({conId: contract.conId}))

@@ -1,4 +1,4 @@
-import {use, useRef, useState} from 'react'
+import {useRef, useState} from 'react'
 import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {loadContract} from '@/Components/Contract/loadContract'
@@ -15,23 +15,23 @@ import {failed} from '@/Service/answer'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Id, Side} from '@/Service/records/common'
 import {ContractStatus, withNumericCodes} from '@/Service/records/contract'
-import {useParams} from '@/State/navigator'
+import {type Destination, navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
-import {moreActions} from '../Changes/moreWays'
-import {useTransfer} from '../Changes/useTransfer'
-import {ViewOnly} from '../viewOnly'
+import {moreActions, toRefund} from '../Changes/moreWays'
+import {transferWays} from '../Changes/transferWays'
+import {Header} from '../Header'
+import {type TabProps, useTabData} from '../useTabData'
 import {ChangeTab} from './ChangeTab'
 import {ContractTab} from './ContractTab'
 import {DeliveryRing} from './DeliveryRing'
 import {DeliveryBody, firstDeliveryView} from './DeliveryTab/DeliveryBody'
-import {Header} from './Header'
+import {Go, type Way} from './Go'
 import {InvoiceTab} from './InvoiceTab'
 import {noInvoice} from './Invoicing'
 import {useOfflineTransfer} from './offlineTransfer'
-import {announceChangedPlan, planActions} from './planWays'
-import {type TabProps, useTabData} from './useTabData'
+import {announceChangedPlan, planActions, toDelivery} from './planWays'
 
 export const BuyContractDetail = () => <ContractDetail side="buy" />
 export const SaleContractDetail = () => <ContractDetail side="sale" />
@@ -60,14 +60,12 @@ export function BuyChangeContractDetail() {
   const {conId} = useParams<'BuyChangeContractDetail'>()
   const loaded = useLoad({load: () => loadSuccessor(conId), enabled: Boolean(conId)})
   if (!loaded.data?.conId) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
-  return (
-    <ViewOnly value>
-      <Detail side="buy" contract={loaded.data} reload={loaded.reload} />
-    </ViewOnly>
-  )
+  return <Detail side="buy" contract={loaded.data} reload={loaded.reload} viewOnly />
 }
 
-function Detail({opensOn = tabs.contract, ...props}: TabProps & {opensOn?: number}) {
+type DetailProps = TabProps & {opensOn?: number; viewOnly?: boolean}
+
+function Detail({opensOn = tabs.contract, viewOnly, ...props}: DetailProps) {
   const {side, contract, reload} = props
   const can = useCan()
   const {bottom} = useSafeAreaInsets()
@@ -82,8 +80,7 @@ function Detail({opensOn = tabs.contract, ...props}: TabProps & {opensOn?: numbe
   const [deliveryView, setDeliveryView] = useState(firstDeliveryView)
   const invoice = useForm(noInvoice)
   const bankTransfer = useOfflineTransfer(contract)
-  const transfer = useTransfer(props)
-  const viewOnly = use(ViewOnly)
+  const transfer = transferWays(props)
   const actions = {
     [tabs.contract]: moreActions(props, can, transfer.apply),
     [tabs.delivery]: planActions(side, contract, calendar.data, can),
@@ -102,6 +99,14 @@ function Detail({opensOn = tabs.contract, ...props}: TabProps & {opensOn?: numbe
     if (side === 'sale' && chosen === tabs.delivery) announceChangedPlan(contract)
   }
 
+  const ways: Record<Way, () => unknown> = {
+    plan: () => toDelivery(contract),
+    refund: () => toRefund(contract),
+    invoices: () => show(tabs.invoices),
+    transfer: transfer.open,
+  }
+  const go = (to: Destination | Way) => (typeof to === 'string' ? ways[to]() : navigator.open(to))
+
   return (
     <Page title={title} actions={viewOnly ? [] : actions[tab]}>
       <ScrollView
@@ -115,23 +120,23 @@ function Detail({opensOn = tabs.contract, ...props}: TabProps & {opensOn?: numbe
           <Tabs tabs={tabTitles} tab={tab} onTab={tapTab} />
         </View>
         <SwipeTabs tab={tab} count={tabTitles.length} onTab={show}>
-          <Column gap={Metrics.gap} style={styles.body}>
-            {tab === tabs.contract && (
-              <ContractTab {...props} showInvoices={() => show(tabs.invoices)} showTransfer={transfer.open} />
-            )}
-            {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
-            {tab === tabs.delivery && (
-              <DeliveryBody
-                {...props}
-                calendar={calendar}
-                view={deliveryView}
-                onView={setDeliveryView}
-                onExplain={bankTransfer.open}
-              />
-            )}
-            {tab === tabs.invoices && <InvoiceTab {...props} draft={invoice} />}
-            {tab === tabs.changes && <ChangeTab {...props} />}
-          </Column>
+          <Go value={viewOnly ? undefined : go}>
+            <Column gap={Metrics.gap} style={styles.body}>
+              {tab === tabs.contract && <ContractTab {...props} />}
+              {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
+              {tab === tabs.delivery && (
+                <DeliveryBody
+                  {...props}
+                  calendar={calendar}
+                  view={deliveryView}
+                  onView={setDeliveryView}
+                  onExplain={bankTransfer.open}
+                />
+              )}
+              {tab === tabs.invoices && <InvoiceTab {...props} draft={invoice} />}
+              {tab === tabs.changes && <ChangeTab {...props} />}
+            </Column>
+          </Go>
         </SwipeTabs>
       </ScrollView>
     </Page>

@@ -6,25 +6,24 @@ import type {Contract} from '@/Service/records/contract'
 import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
+import {Summary} from '../Summary'
+import type {TabProps} from '../useTabData'
 import {Documents} from './Documents'
 import {MarketPrice} from './MarketPrice'
-import type {PendingWays} from './PendingList'
 import {PendingList} from './PendingList'
-import {Summary} from './Summary'
-import type {TabProps} from './useTabData'
 
 const closingNotes = {
   buy: '提示：以上所展示信息由会员自行提供，内容的真实性、准确性和合法性由发布会员负责',
   sale: '当买方提单验收后，平台将在货款中自动扣除卖方平台交易服务费',
 }
 
-export function ContractTab({side, contract, reload, ...ways}: TabProps & PendingWays) {
+export function ContractTab({side, contract, reload}: TabProps) {
   return (
     <>
       <Summary side={side} contract={contract} />
       {isYes(contract.marketChangeStatus) && <MarketPrice side={side} contract={contract} reload={reload} />}
       <Documents side={side} contract={contract} />
-      <PendingList side={side} contract={contract} {...ways} />
+      <PendingList side={side} contract={contract} />
       {side === 'buy' && <ServiceFee contract={contract} />}
       <Text size="small" color="gray9" align="center">
         {closingNotes[side]}

@@ -16,8 +16,8 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo, useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
+import {useTabData} from '../useTabData'
 import {signingOf, signingStep} from './signRules'
-import {useTabData} from './useTabData'
 
 export function Documents({side, contract}: {side: Side; contract: Contract}) {
   const documents = useTabData(contract, () => Api.Contract.getConTextList(contract.conId))

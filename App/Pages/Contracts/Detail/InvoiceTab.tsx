@@ -15,10 +15,10 @@ import {type Tone, tones} from '@/Theme/Colors'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {mayIssueInvoices, maySeeInvoices} from '../rights'
+import {type TabProps, useTabData} from '../useTabData'
 import {Figure} from './Figure'
 import {InvoiceByAmount, InvoiceByBills, type noInvoice} from './Invoicing'
 import {TicketItem} from './TicketItem'
-import {type TabProps, useTabData} from './useTabData'
 
 export function InvoiceTab({draft, ...props}: TabProps & {draft: Form<typeof noInvoice>}) {
   const {side, contract} = props

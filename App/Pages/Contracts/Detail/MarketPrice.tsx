@@ -14,9 +14,9 @@ import {useCan} from '@/State/signedIn'
 import {Helpers} from '@/Theme/Helpers'
 import {yuan} from '@/Utils/format'
 import {mayChangePrice, maySeePriceRecord} from '../rights'
+import type {TabProps} from '../useTabData'
 import {ModifyPrice} from './ModifyPrice'
 import {priceRange} from './priceRules'
-import type {TabProps} from './useTabData'
 
 /** The floating price in force; the seller changes it here. */
 export function MarketPrice({side, contract, reload}: TabProps) {

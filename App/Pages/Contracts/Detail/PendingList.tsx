@@ -16,22 +16,16 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {newestFirst, type Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
-import {type Destination, navigator} from '@/State/navigator'
+import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {type Tone, tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {toRefund} from '../Changes/moreWays'
-import {ViewOnly} from '../viewOnly'
+import {useTabData} from '../useTabData'
+import {Go} from './Go'
 import {type PendingRow, pendingRows, type Subject} from './pendingRules'
-import {toDelivery} from './planWays'
-import {useTabData} from './useTabData'
 
-export type PendingWays = {showInvoices: () => void; showTransfer: () => unknown}
-
-type Props = PendingWays & {side: Side; contract: Contract}
-
-export function PendingList({side, contract, showInvoices, showTransfer}: Props) {
-  const viewOnly = use(ViewOnly)
+export function PendingList({side, contract}: {side: Side; contract: Contract}) {
+  const go = use(Go)
   const can = useCan()
   const {conCode} = contract
   const pending = useTabData(contract, () =>
@@ -44,14 +38,6 @@ export function PendingList({side, contract, showInvoices, showTransfer}: Props)
   )
   const rows = pendingRows(side, {contract, pending: pending.data, funds: funds.data, can})
 
-  const ways = {
-    plan: () => toDelivery(contract),
-    refund: () => toRefund(contract),
-    invoices: showInvoices,
-    transfer: showTransfer,
-  }
-  const go = (to: Destination | keyof typeof ways) => (typeof to === 'string' ? ways[to]() : navigator.open(to))
-
   if (rows.length === 0) return null
   return (
     <Card rows role="list">
@@ -63,7 +49,7 @@ export function PendingList({side, contract, showInvoices, showTransfer}: Props)
           gap={10}
           style={[styles.row, index > 0 && Helpers.lineAbove]}>
           <Matter {...row} />
-          {action && !viewOnly ? <Button small look="hollow" text={action.text} onPress={() => go(action.to)} /> : null}
+          {action && go ? <Button small look="hollow" text={action.text} onPress={() => go(action.to)} /> : null}
         </Row>
       ))}
     </Card>

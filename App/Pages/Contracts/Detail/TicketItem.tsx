@@ -14,22 +14,22 @@ import {failed} from '@/Service/answer'
 import {ObjectionKind} from '@/Service/records/contract'
 import type {SettInsTicket, TicketBill} from '@/Service/records/invoice'
 import {InvoiceStatus} from '@/Service/records/invoice'
-import {navigator} from '@/State/navigator'
+import {to} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
-import {ViewOnly} from '../viewOnly'
+import type {TabProps} from '../useTabData'
+import {Go} from './Go'
 import {checkQuestion, invoiceFace} from './invoiceRules'
-import type {TabProps} from './useTabData'
 
 /** One invoice. */
 export function TicketItem({side, contract, reload, invoice}: TabProps & {invoice: SettInsTicket}) {
   const [detailed, setDetailed] = useState(false)
   const {insTicketId} = invoice
   const face = invoiceFace(side, invoice, useCan())
-  const viewOnly = use(ViewOnly)
+  const go = use(Go)
   const Chevron = detailed ? ChevronUp : ChevronDown
 
   // The last checked invoice ends the contract, so all of it is read again.
@@ -40,18 +40,14 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
       await reload()
   }
 
-  function object() {
-    const {conCode: conNo, settPlanNo} = contract
-    navigator.navigate('BuyContractObjection', {
-      dissentType: `${ObjectionKind.invoice}`,
-      dissentRelId: insTicketId,
-      conNo,
-      settPlanNo,
-    })
-  }
-
-  const seeObjection = () =>
-    navigator.navigate(side === 'buy' ? 'BuyObjectionDetail' : 'SaleObjectionDetail', {id: invoice.disManId})
+  const {conCode: conNo, settPlanNo} = contract
+  const objectionForm = to('BuyContractObjection', {
+    dissentType: `${ObjectionKind.invoice}`,
+    dissentRelId: insTicketId,
+    conNo,
+    settPlanNo,
+  })
+  const objection = to(side === 'buy' ? 'BuyObjectionDetail' : 'SaleObjectionDetail', {id: invoice.disManId})
 
   return (
     <Card>
@@ -65,7 +61,7 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
       </Row>
       <Row spread>
         {face.tag ? <Tag {...face.tag} /> : null}
-        {!viewOnly && isYes(contract.marketChangeStatus) && (
+        {go && isYes(contract.marketChangeStatus) && (
           <Tap aria-expanded={detailed} onPress={() => setDetailed(!detailed)} hitSlop={13} style={styles.link}>
             <Text size="note" color="gray6">
               开票明细
@@ -75,13 +71,13 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
         )}
       </Row>
       {detailed && <Bills bills={invoice.marketTickets ?? []} />}
-      {!viewOnly && (
+      {go && (
         <Actions
           small
           actions={[
-            {when: face.object, text: '提出异议', look: 'hollow', run: object},
+            {when: face.object, text: '提出异议', look: 'hollow', run: () => go(objectionForm)},
             {when: face.accept, text: '验票通过', run: accept},
-            {when: face.seeObjection, text: '查看异议', run: seeObjection},
+            {when: face.seeObjection, text: '查看异议', run: () => go(objection)},
           ]}
         />
       )}

@@ -8,7 +8,7 @@ import type {Tone} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
 import {roundTo} from '@/Utils/decimal'
 import {inYuan} from '@/Utils/format'
-import {holder} from './planRules'
+import {holder} from '../rights'
 
 type State = Pick<SettInsTicket, 'ticketStatus' | 'ticketObjectionType'>
 

@@ -22,7 +22,9 @@ import type {Can} from '@/State/signedIn'
 import {applicable} from '@/Utils/checks'
 import {byCode, is} from '@/Utils/codes'
 import {joined, shown, withUnit} from '@/Utils/words'
-import {holder, planScreen} from './planRules'
+import {holder} from '../rights'
+import type {Way} from './Go'
+import {planScreen} from './planRules'
 
 export type Subject = 'contract' | 'delivery' | 'money' | 'delay' | 'objection' | 'invoice' | 'end' | 'transfer'
 
@@ -33,8 +35,7 @@ export type PendingRow = {
   /** The picture of an offline payment. */
   voucher?: string
   stamp?: '成功' | '失败'
-  /** 'plan' is the buyer's way to the delivery plan, 'invoices' the invoice tab; the other two are sheets. */
-  action?: false | {text: string; to: Destination | 'plan' | 'invoices' | 'transfer' | 'refund'}
+  action?: false | {text: string; to: Destination | Way}
 }
 
 type Rule = PendingRow & {when: unknown}

@@ -3,19 +3,11 @@
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus, hasPlanToConfirm} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
-import type {ActionOf, InterfaceCode} from '@/Service/records/rightCodes'
 import {type AmountCalendar, ContactSends, DeliveryStatus, PlanStatus} from '@/Service/records/settlePlan'
 import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
-
-type ContractRight = ActionOf<`${Side}:contractManager`>
-
-/** Whether the user holds all these rights of a side's contract management. */
-export const holder =
-  (side: Side, can: Can) =>
-  (...rights: ContractRight[]) =>
-    rights.every(right => can(`${side}:contractManager:${right}` as InterfaceCode))
+import {holder} from '../rights'
 
 /** `type` is the plan screen's mode. */
 export const planScreen = (side: Side, {conId, conCode, status}: Contract, type: number): Destination => ({

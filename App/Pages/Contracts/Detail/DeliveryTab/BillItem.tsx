@@ -16,12 +16,11 @@ import type {CalendarBill} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
-import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
-import {ViewOnly} from '../../viewOnly'
+import {Go} from '../Go'
 import {billMenuOf, billScreen, billStateOf, frameOf} from './deliveryRules'
 
 /** What a bank transfer for the bill has to carry. */
@@ -74,10 +73,10 @@ type Props = {
 /** One bill of lading on a day's card. A link, not a button, because it holds buttons. */
 export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Props) {
   const can = useCan()
-  const viewOnly = use(ViewOnly)
-  const menu = viewOnly ? [] : billMenuOf(side, contract, bill, can)
+  const go = use(Go)
+  const menu = go ? billMenuOf(side, contract, bill, can) : []
   const state = billStateOf(side, bill, can)
-  const button = !viewOnly && state?.button
+  const button = state?.button
   const frame = [styles.bill, {borderColor: `${tones[frameOf(bill)].color}33`}]
 
   async function openMenu() {
@@ -111,7 +110,7 @@ export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Pro
           <Text bold style={{color: tones[state.tone].color}}>
             {state.text}
           </Text>
-          {button && <Actions small actions={[{text: button.text, run: () => navigator.open(button.opens)}]} />}
+          {button && go && <Actions small actions={[{text: button.text, run: () => go(button.opens)}]} />}
         </Row>
       )}
       {isAcrossBanks(contract) && (
@@ -124,13 +123,9 @@ export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Pro
       )}
     </>
   )
-  if (viewOnly) return <View style={frame}>{lines}</View>
+  if (!go) return <View style={frame}>{lines}</View>
   return (
-    <Tap
-      role="link"
-      label={`提单${shown(bill.billNo)}`}
-      onPress={() => navigator.open(billScreen(side, bill))}
-      style={frame}>
+    <Tap role="link" label={`提单${shown(bill.billNo)}`} onPress={() => go(billScreen(side, bill))} style={frame}>
       {lines}
     </Tap>
   )

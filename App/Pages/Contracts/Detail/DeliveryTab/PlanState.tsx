@@ -8,12 +8,10 @@ import {Text} from '@/Kit/Text'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {PlanOpening} from '@/Service/records/settlePlan'
-import {navigator} from '@/State/navigator'
 import {Colors, tints} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
-import {ViewOnly} from '../../viewOnly'
+import {Go} from '../Go'
 import {planScreen} from '../planRules'
-import {toDelivery} from '../planWays'
 import type {OpenPlan} from './deliveryRules'
 
 /** A calendar sheet with a plus, or with a clock while the plan is `awaited`. */
@@ -60,12 +58,9 @@ function PlanPicture({awaited}: {awaited?: boolean}) {
 /** Stands above the delivery days in force, if there are any, until both sides have agreed on the plan. */
 export function PlanState({side, contract, plan}: {side: Side; contract: Contract; plan: OpenPlan}) {
   const {awaits, mode} = plan
-  const viewOnly = use(ViewOnly)
-  const button = !viewOnly && plan.button
-  const open = () =>
-    side === 'buy' && is(mode, PlanOpening.fresh)
-      ? toDelivery(contract)
-      : navigator.open(planScreen(side, contract, mode))
+  const go = use(Go)
+  const button = go && plan.button
+  const open = () => go?.(side === 'buy' && is(mode, PlanOpening.fresh) ? 'plan' : planScreen(side, contract, mode))
   if (awaits) {
     return (
       <Card>
@@ -83,7 +78,7 @@ export function PlanState({side, contract, plan}: {side: Side; contract: Contrac
   }
   return (
     <Card align="center" style={{paddingVertical: 24}}>
-      <Tap onPress={open} disabled={viewOnly} style={{alignItems: 'center', gap: 10}}>
+      <Tap onPress={open} disabled={!go} style={{alignItems: 'center', gap: 10}}>
         <PlanPicture />
         <Text color="gray6">暂无交收计划</Text>
       </Tap>

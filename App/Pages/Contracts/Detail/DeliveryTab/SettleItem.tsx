@@ -19,7 +19,7 @@ import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {joined, phrase, withUnit} from '@/Utils/words'
 import {mayAddBills} from '../../rights'
-import {ViewOnly} from '../../viewOnly'
+import {Go} from '../Go'
 import {BillItem} from './BillItem'
 import {editBill, toDay, toSellersDay} from './dayWays'
 
@@ -35,7 +35,7 @@ type Props = {
 
 function AddBox({side, contract, day}: Pick<Props, 'side' | 'contract' | 'day'>) {
   const can = useCan()
-  if (use(ViewOnly)) return null
+  if (!use(Go)) return null
   if (side === 'sale') {
     return (
       <View style={styles.box}>

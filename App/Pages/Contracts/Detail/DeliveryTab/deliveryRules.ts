@@ -12,7 +12,7 @@ import type {Tone} from '@/Theme/Colors'
 import {isAbsent} from '@/Utils/absent'
 import {applicable} from '@/Utils/checks'
 import {is, isYes, nameOf} from '@/Utils/codes'
-import {holder} from '../planRules'
+import {holder} from '../../rights'
 
 /** Without `awaits` there is no plan yet. `mode` is the `type` with which the plan screen opens. */
 export type OpenPlan = {awaits?: string; button?: string; mode: number}

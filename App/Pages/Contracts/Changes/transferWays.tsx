@@ -1,11 +1,9 @@
-import {use} from 'react'
+import {run} from '@/Data/run'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
-import {AuctionOf} from '@/Service/records/auction'
-import {is, isYes} from '@/Utils/codes'
-import type {TabProps} from '../Detail/useTabData'
-import {useTabData} from '../Detail/useTabData'
-import {ViewOnly} from '../viewOnly'
+import {failed} from '@/Service/answer'
+import {isYes} from '@/Utils/codes'
+import type {TabProps} from '../useTabData'
 import {TransferAnswerForm, TransferApplication} from './TransferForms'
 import {hasTransferRequest} from './transferRules'
 import {acceptTransferTerms} from './transferTerms'
@@ -13,17 +11,12 @@ import {acceptTransferTerms} from './transferTerms'
 const requestOf = {buy: Api.Contract.changeGoodsInstDetailBuyer, sale: Api.Contract.changeGoodsInstDetail}
 
 /** The request to pass the contract on: `open` shows it, and `apply` first has the buyer accept the terms. */
-export function useTransfer({side, contract, reload}: TabProps) {
-  const viewOnly = use(ViewOnly)
-  const {conId, changeGoodsInstConfirmStatus, assetAucStatus} = contract
-  const exists = hasTransferRequest(contract)
-  const due = exists && !viewOnly && (side === 'buy' || !is(assetAucStatus, AuctionOf.asset))
-  const loaded = useTabData(contract, () => requestOf[side]({conId}), due)
+export function transferWays({side, contract, reload}: TabProps) {
+  const {conId, changeGoodsInstConfirmStatus} = contract
 
   async function open() {
-    const isCurrent = is(loaded.data?.status, contract.changeGoodsInstStatus)
-    const request = exists ? (isCurrent ? loaded.data : await loaded.reload()) : undefined
-    if (exists && !request) return
+    const request = hasTransferRequest(contract) ? await run(() => requestOf[side]({conId})) : undefined
+    if (failed(request)) return
     const sent = await sheet<true>(
       close =>
         side === 'sale' && request ? (
