@@ -17,6 +17,10 @@ export type Form<Values> = {
   get(): Values
   set(changes: Partial<Values>): void
   subscribe(listener: () => void): () => void
+  /** The entries that differ from those it began with, or from the last `stored`; nothing when none does. */
+  changes(): Partial<Values> | undefined
+  /** To be called when a draft has been saved. */
+  stored(): void
   /** The names of the entries for which a file is still on its way. */
   uploading: Set<PropertyKey>
   /** Those for which one has failed, and is neither removed nor sent again. */
@@ -30,6 +34,7 @@ export type NameFor<Values, Value> = {
 
 export function createForm<Values extends object>(initial: Values): Form<Values> {
   let values = initial
+  let kept = initial
   const listeners = new Set<() => void>()
   return {
     get: () => values,
@@ -40,6 +45,15 @@ export function createForm<Values extends object>(initial: Values): Form<Values>
     subscribe(listener) {
       listeners.add(listener)
       return () => void listeners.delete(listener)
+    },
+    changes() {
+      const names = Object.keys(values) as (keyof Values)[]
+      const changed = names.filter(name => JSON.stringify(values[name]) !== JSON.stringify(kept[name]))
+      if (changed.length === 0) return undefined
+      return Object.fromEntries(changed.map(name => [name, values[name]])) as Partial<Values>
+    },
+    stored() {
+      kept = values
     },
     uploading: new Set(),
     unsent: new Set(),
@@ -64,7 +78,8 @@ export function markUploading<Values>(form: Form<Values>, name: keyof Values, un
 /** An inner record as a form of its own. */
 export function partOf<Values, Name extends keyof Values>(form: Form<Values>, name: Name): Form<Values[Name]> {
   const get = () => form.get()[name]
-  return {...form, get, set: changes => setEntry(form, name, merged(get(), changes))}
+  const changes = () => form.changes()?.[name]
+  return {...form, get, set: changes => setEntry(form, name, merged(get(), changes)), changes}
 }
 
 /** A form that lasts as long as its screen. The screen itself is not drawn again when an entry changes. */
@@ -74,6 +89,8 @@ export function useForm<Values extends object>(initial: Values) {
 }
 
 type LoadOptions<Values> = {
+  /** Entries that were typed before and not saved. */
+  typed?: Partial<Values>
   key?: unknown
   load: () => Promise<Answer<Values>>
   enabled?: boolean
@@ -87,10 +104,13 @@ type LoadOptions<Values> = {
  * The form of a stored record, as the `data` of a load. It is loaded once, so entries outlast a look at another
  * screen; and there is no form until the record has come, so a failed load cannot be saved over it.
  */
-export function useLoadedForm<Values extends object>({load, ...options}: LoadOptions<Values>) {
+export function useLoadedForm<Values extends object>({load, typed, ...options}: LoadOptions<Values>) {
   async function loadForm() {
     const answer = await load()
-    return failed(answer) ? answer : createForm(answer)
+    if (failed(answer)) return answer
+    const form = createForm<Values>(answer)
+    if (typed) form.set(typed)
+    return form
   }
   return useLoad<Form<Values>>({on: 'mount', ...options, typed: true, load: loadForm})
 }

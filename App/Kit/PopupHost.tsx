@@ -6,7 +6,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {IconButton} from './Button'
 import {CrashGuard} from './CrashGuard'
 import {Label} from './Label'
-import {type Popup, popupsOver, usePopups} from './popups'
+import {leavePopup, type Popup, popupsOver, usePopups} from './popups'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
 import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
@@ -46,14 +46,14 @@ function PopupView({popup, shown, covered}: {popup: Popup; shown: boolean; cover
         aria-hidden
         tabIndex={-1}
         style={[Helpers.cover, styles.scrim]}
-        onPress={modal || locked ? undefined : dismiss}
+        onPress={modal || locked ? undefined : () => leavePopup(popup)}
       />
       <Animated.View role="dialog" aria-label={title} aria-modal style={[panels[place], placed]} {...layer}>
         {title !== undefined && (
           <View style={[styles.head, Helpers.center]}>
             <Label role="heading" text={title} required={required} size="regular" bold lines={1} />
             <View style={styles.close}>
-              <IconButton icon={X} label="关闭" color="gray9" size={20} onPress={dismiss} />
+              <IconButton icon={X} label="关闭" color="gray9" size={20} onPress={() => leavePopup(popup)} />
             </View>
           </View>
         )}

@@ -6,6 +6,7 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {TextButton} from './Button'
 import {Fields, type Table} from './Fields'
+import {leaveForm} from './leaveForm'
 import {Page} from './Page'
 import {Placeholder} from './Placeholder'
 import {type Live, valueNow} from './rowField'
@@ -23,6 +24,8 @@ type Plan<Carried, Values, Saved> = {
   save: (values: Values, carried: Carried) => Promise<Answer<Saved> | undefined>
   /** Gives the step "保存草稿", which skips the checks and stays. */
   draft?: (values: Values, carried: Carried) => Promise<Answer<Saved> | undefined>
+  /** Whether the record holds what was loaded: a step in which nobody has changed anything then saves nothing. */
+  isStored?: (values: Values, carried: Carried) => unknown
   /** What is carried on from a save or a draft, so that the next one names the same record. */
   keep?: (saved: Saved, values: Values) => Partial<Carried>
   /** The buttons that the member's rights allow; each shows unless it is false. */
@@ -35,7 +38,9 @@ type Stage<Carried> = {
   title: string
   header: ReactNode
   Frame: (props: ComponentProps<typeof Page>) => ReactNode
-  back?: () => void
+  /** Keeps what was typed for the way on. */
+  back?: (typed?: object) => void
+  typed?: object
   nextText: string
   next: (changes: Partial<Carried>) => unknown
 }
@@ -59,15 +64,17 @@ type Props<Carried> = {
   Frame?: Stage<Carried>['Frame']
 }
 
-/** A screen that fills one record in steps. Only the shown step exists: "上一步" drops what was not saved. */
+/** A screen that fills one record in steps. Only the shown step exists; "上一步" keeps what was typed into it. */
 export function Wizard<Carried>({title, steps, start, finish, Bar = NewStepBar, Frame = Page}: Props<Carried>) {
   const [index, setIndex] = useState(0)
   const [carried, setCarried] = useState(start)
+  const [typed, setTyped] = useState<Record<number, object | undefined>>({})
   const isLast = index === steps.length - 1
   const carry = (changes: Partial<Carried>) => setCarried(now => ({...now, ...changes}))
 
   function next(changes: Partial<Carried>) {
     carry(changes)
+    setTyped({...typed, [index]: undefined})
     return isLast ? finish.run({...carried, ...changes}) : setIndex(index + 1)
   }
 
@@ -76,15 +83,21 @@ export function Wizard<Carried>({title, steps, start, finish, Bar = NewStepBar, 
       <Bar stepData={steps.map(({label}) => valueNow(label, carried))} stepStatus={index} />
     </View>
   )
-  const back = index > 0 ? () => setIndex(index - 1) : undefined
+  function back(left?: object) {
+    setTyped({...typed, [index]: left})
+    setIndex(index - 1)
+  }
   const nextText = isLast ? finish.text : '下一步'
-  return steps[index]?.draw({title, header, Frame, carried, carry, back, next, nextText}, index)
+  return steps[index]?.draw(
+    {title, header, Frame, carried, carry, back: index > 0 ? back : undefined, typed: typed[index], next, nextText},
+    index,
+  )
 }
 
 function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> & {plan: Plan<Carried, Values, Saved>}) {
-  const {plan, title, header, Frame, carried, carry, back, next, nextText} = props
-  const {fields, checks, save, draft, keep, may = {}} = plan
-  const loaded = useLoadedForm({load: () => plan.load(carried, carry)})
+  const {plan, title, header, Frame, carried, carry, back, typed, next, nextText} = props
+  const {fields, checks, save, draft, isStored, keep, may = {}} = plan
+  const loaded = useLoadedForm({load: () => plan.load(carried, carry), typed})
   const form = loaded.data
 
   async function send(how: typeof save, values: Values | undefined, then: (changes: Partial<Carried>) => unknown) {
@@ -93,16 +106,34 @@ function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> &
     if (saved !== undefined && saved !== false && !failed(saved)) await then(keep?.(saved, values) ?? {})
   }
 
+  function goOn() {
+    const values = form && checked(form, checks)
+    if (!values) return
+    if (isStored?.(values, carried) && !form.changes()) return next(keep?.({} as Saved, values) ?? {})
+    return send(save, values, next)
+  }
+
+  function afterDraft(changes: Partial<Carried>) {
+    form?.stored()
+    carry(changes)
+  }
+
   const draftButton = form && draft && may.draft !== false && (
-    <TextButton text="保存草稿" onPress={() => send(draft, form.get(), carry)} />
+    <TextButton text="保存草稿" onPress={() => send(draft, form.get(), afterDraft)} />
   )
   const actions = [
-    {text: '上一步', when: back && may.back !== false, look: 'hollow', run: () => back?.()},
-    {text: nextText, when: form && may.next !== false, run: () => send(save, form && checked(form, checks), next)},
+    {text: '上一步', when: back && may.back !== false, look: 'hollow', run: () => back?.(form?.changes())},
+    {text: nextText, when: form && may.next !== false, run: goOn},
   ] as const
 
   return (
-    <Frame title={title} header={header} right={draftButton} scroll={Boolean(form)} actions={actions}>
+    <Frame
+      title={title}
+      onBack={() => leaveForm(form)}
+      header={header}
+      right={draftButton}
+      scroll={Boolean(form)}
+      actions={actions}>
       {form ? (
         <Fields form={form} fields={typeof fields === 'function' ? fields(carried, carry) : fields} />
       ) : (

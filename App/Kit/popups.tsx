@@ -15,6 +15,8 @@ type SheetOptions = {
   modal?: boolean
   /** Neither does the back key: for what the user must answer. */
   locked?: boolean
+  /** Asked before the member closes it with ✕, a tap beside it or the back key. */
+  mayClose?: () => boolean | Promise<boolean>
   /** It belongs to no screen, and stays whichever is opened or closed under it. */
   everywhere?: boolean
 }
@@ -24,6 +26,11 @@ export type Popup = SheetOptions & {
   routeKey?: string
   content: ReactNode
   dismiss: () => void
+}
+
+/** For whatever the member closes a pop-up with. */
+export async function leavePopup({dismiss, mayClose}: Popup) {
+  if (!mayClose || (await mayClose())) dismiss()
 }
 
 /** What `PopupHost` draws, bottom first. A pop-up belongs to its screen: it hides under another and ends with it. */

@@ -1,7 +1,7 @@
 import {isSending} from '@/State/feedback'
 import {navigator, topScreen} from '@/State/navigator'
 import {arrowShown} from './exits'
-import {popupsOver, usePopups} from './popups'
+import {leavePopup, popupsOver, usePopups} from './popups'
 
 /**
  * The back key: waits for the end of a send, closes the top pop-up, then does what the screen's own arrow does. False
@@ -11,7 +11,7 @@ export function stepBack() {
   if (isSending()) return true
   const popup = popupsOver(topScreen().key, usePopups.getState().popups).at(-1)
   if (popup) {
-    if (!popup.locked) popup.dismiss()
+    if (!popup.locked) leavePopup(popup)
     return true
   }
   const hasScreen = navigator.routes().length > 1

@@ -7,7 +7,7 @@ type StoredKey =
   | 'installed' | 'environment' | 'activeIndex' | 'registerId' | 'rejectTime'
   | 'loginInfo' | 'hallToken' | 'userInfo' | 'memberEndTime' | 'newMenuList' | 'btnMenuList' | 'treeList' | 'routers'
   | 'homeShowGuide' | 'homeShowGuideSupermarket' | 'mineShowGuide' | 'explainRule'
-  | 'searchData' | 'screenTime' | 'payMarginWay' | 'doubts'
+  | 'searchData' | 'screenTime' | 'payMarginWay' | 'doubts' | 'unsentLetter'
 
 /**
  * What outlives a logout: the phone's name for push notices, a refused location request, a guide that was seen, sends

@@ -16,6 +16,12 @@ const drafts = [
   ['buyer', 'NewBuying', {purId: ownPur.draft}, () => purchaseById(ownPur.draft)],
 ] as const
 
+const saves = {
+  NewListed: [GoodsInst.saveGoodsInstBase, GoodsInst.saveGoodsInstDeal, GoodsInst.saveGoodsInstTrans],
+  OfferProcess: [Auction.saveAucBase, Auction.saveAucDeal, Auction.saveAucTrans],
+  NewBuying: [PurBuying.savePurchaseBase, PurBuying.savePurchaseDeal, PurBuying.savePurchaseTrans],
+}
+
 for (const [member, route, params, stored] of drafts) {
   test(`${route} takes a stored draft through unchanged when its codes come as texts`, async ({app}) => {
     const {goodsId, otherAttribute, unitName, taxPriceFlag, deliveryType, distributionType, stockAddrStr, esignType} =
@@ -27,6 +33,8 @@ for (const [member, route, params, stored] of drafts) {
     for (const label of ['计量单位', '发票方式', '支持电子签']) await goOn(app, label)
     await app.tap('提交审核')
     await expect.poll(() => app.routeNames()).not.toContain(route)
+    // What another phone has changed meanwhile would be put back.
+    for (const save of saves[route]) expect(callsOf(save)).toEqual([])
     expect(stored()).toMatchObject({
       goodsId,
       otherAttribute,
@@ -40,45 +48,31 @@ for (const [member, route, params, stored] of drafts) {
   })
 }
 
-const saves = {
-  NewListed: [
-    GoodsInst.saveGoodsInstBase,
-    GoodsInst.saveGoodsInstDeal,
-    GoodsInst.saveGoodsInstTrans,
-    GoodsInst.submitReview,
-  ],
-  OfferProcess: [Auction.saveAucBase, Auction.saveAucDeal, Auction.saveAucTrans, Auction.submitAuction],
-  NewBuying: [
-    PurBuying.savePurchaseBase,
-    PurBuying.savePurchaseDeal,
-    PurBuying.savePurchaseTrans,
-    PurBuying.savePurchaseCon,
-  ],
+const submissions = {
+  NewListed: GoodsInst.submitReview,
+  OfferProcess: Auction.submitAuction,
+  NewBuying: PurBuying.submitPurchase,
 }
-const stations = [
-  ['系统属性', '下一步'],
-  ['计量单位', '下一步'],
-  ['发票方式', '下一步'],
-  ['支持电子签', '提交审核'],
-] as const
 
 for (const [member, route, params] of drafts) {
-  test(`${route} stays on each step whose answer is lost, and the next tap finishes it`, async ({app}) => {
+  test(`${route} saves a changed step again after a lost answer, and submits once`, async ({app}) => {
+    const [save] = saves[route]
     await app.start(member)
     await app.open(route, params)
-    for (const [place, [label, button]] of stations.entries()) {
-      const save = saves[route][place]!
-      await app.sees(label)
-      await app.isFree()
-      loseNext(save)
-      await app.tap(button)
-      await expect.poll(() => callsOf(save)).toHaveLength(1)
-      await app.isFree()
-      await app.sees(label)
-      await app.tap(button)
-      await expect.poll(() => callsOf(save)).toHaveLength(2)
-      expect(callsOf(save)[1]?.body).toEqual(callsOf(save)[0]?.body)
-    }
+    await app.sees('系统属性')
+    await app.type('商品描述', '料型干净')
+    loseNext(save!)
+    await app.tap('下一步')
+    await app.toast(/网络连接失败/)
+    await app.isFree()
+    await goOn(app, '计量单位')
+    expect(callsOf(save!)[1]?.body).toEqual(callsOf(save!)[0]?.body)
+
+    for (const label of ['发票方式', '支持电子签']) await goOn(app, label)
+    const submit = submissions[route]
+    loseNext(submit)
+    await app.tap('提交审核')
     await expect.poll(() => app.routeNames()).not.toContain(route)
+    expect(callsOf(submit)).toHaveLength(1)
   })
 }

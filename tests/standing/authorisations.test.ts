@@ -42,7 +42,12 @@ test('a person is entrusted: photographed, signed, submitted, and an operator on
   await app.tap('上一步')
   await app.sees('陈海峰', '长期')
   await app.tap('生成企业授权书')
+  await app.isOn('AuthorizePreview')
 
+  // The letter is being printed and stamped when the phone closes the app.
+  await app.page.reload()
+  await app.open('AuthorizeIndex')
+  await app.tap('授权书待上传签署文件')
   await photograph(app, '添加图片')
   await tick(app, '文件上传')
   await app.tap('提交审核')
@@ -51,6 +56,7 @@ test('a person is entrusted: photographed, signed, submitted, and an operator on
   await app.sees('上传成功')
   await app.tap('提交审核')
   await app.sees('受委托人授权', '陈海峰', '待审核')
+  await app.seesNo('授权书待上传签署文件')
   expect(callsOf(MemberInfo.addAuthorize)[1]?.body).toMatchObject({
     phone: '13900000021',
     periodValidity: '长期',

@@ -1,7 +1,7 @@
 import {type ComponentRef, useRef} from 'react'
 import {type LayoutChangeEvent, ScrollView, StyleSheet, View} from 'react-native'
 import {run} from '@/Data/run'
-import {partOf, useForm, useValue} from '@/Data/useForm'
+import {type Form, partOf, useValue} from '@/Data/useForm'
 import {Actions, TextButton} from '@/Kit/Button'
 import {FieldRows, group, type Table} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
@@ -34,6 +34,8 @@ export type BillDraft = {
   /** The bill to change; without it new ones are made. */
   bill?: CalendarBill
 }
+
+export type Loads = {loads: BillAddDTO[]}
 
 function send({contract, calendar, day, bill}: BillDraft, loads: BillAddDTO[]) {
   if (bill && loads[0]) {
@@ -73,9 +75,8 @@ function Note({contract, calendar: {unitName}, day, remaining}: BillDraft & {rem
 }
 
 /** The editor of a day's bills of lading: one block of rows for each truck. */
-export function DeliveryList({draft, onSaved}: {draft: BillDraft; onSaved: () => void}) {
+export function DeliveryList({draft, form, onSaved}: {draft: BillDraft; form: Form<Loads>; onSaved: () => void}) {
   const {contract, calendar, day, booked, bill} = draft
-  const form = useForm({loads: [loadOf(bill)]})
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
   const justAdded = useRef(false)
   const remaining = remainingOf(day, booked, bill?.billPlanCount)

@@ -1,16 +1,21 @@
 // What the buyer does to the bills of a delivery day. Each gives true once the platform has taken the change.
 
 import {run} from '@/Data/run'
+import {createForm} from '@/Data/useForm'
 import {confirm} from '@/Kit/dialogs'
+import {mayDrop} from '@/Kit/leaveForm'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {BillStatus, type CalendarBill} from '@/Service/records/bill'
 import {type BillDraft, DeliveryList} from './DeliveryList'
+import {loadOf} from './loadRules'
 
 export function editBills(draft: BillDraft) {
-  return sheet<boolean>(close => <DeliveryList draft={draft} onSaved={() => close(true)} />, {
+  const form = createForm({loads: [loadOf(draft.bill)]})
+  return sheet<boolean>(close => <DeliveryList draft={draft} form={form} onSaved={() => close(true)} />, {
     title: draft.bill ? '编辑提单' : '添加提单',
+    mayClose: () => mayDrop(form),
   })
 }
 

@@ -1,3 +1,4 @@
+import FilePen from 'lucide-react-native/icons/file-pen'
 import UserRound from 'lucide-react-native/icons/user-round'
 import {useState} from 'react'
 import {asMember, onceCertified} from '@/Components/Qualification/asMember'
@@ -8,16 +9,21 @@ import {Page} from '@/Kit/Page'
 import {Placeholder} from '@/Kit/Placeholder'
 import {Tabs} from '@/Kit/Tabs'
 import {Tag} from '@/Kit/Tag'
+import type {Params} from '@/routes'
 import {Api} from '@/Service/Api'
 import {type ApplyAuthorize, type AssetAuthorize, FormMode, Origin} from '@/Service/records/authorisations'
 import {useFocus} from '@/State/focus'
 import {navigator} from '@/State/navigator'
+import {Storage} from '@/State/Storage'
 import {useCan, useUser} from '@/State/signedIn'
 import {RequestCard} from './RequestCard'
 import {entrustsPersons, mayAdd, personMark} from './rules'
 
 const ofPersons = {title: '受委托人授权', form: 'AuthorizeAddClient'} as const
 const ofDisposals = {title: '卖方处置授权', form: 'AuthorizeAddClientSeller'} as const
+
+/** One that was generated on this phone, and whose signed copies have not been handed in. */
+const loadLetter = async () => ({preview: await Storage.get<Params<'AuthorizePreview'>>('unsentLetter')})
 
 /** The member's authorisations. Every visit begins on the first tab. */
 export function AuthorizeIndex() {
@@ -29,6 +35,7 @@ export function AuthorizeIndex() {
   const persons = useLoad({load: () => asMember(Api.MemberInfo.getAuthorizeListByEntId), enabled: showsPersons})
   const disposals = useLoad({load: () => asMember(Api.MemberInfo.getAssetAuthorizeListByEntId), enabled: !showsPersons})
   const list = showsPersons ? persons : disposals
+  const letter = useLoad({load: loadLetter, quiet: true}).data?.preview
   const add = () => navigator.navigate(form, {type: FormMode.create, flairType: Origin.authorisations})
 
   return (
@@ -44,6 +51,15 @@ export function AuthorizeIndex() {
         />
       }
       actions={[{text: '新增授权', when: mayAdd(useCan()), run: () => onceCertified(add)}]}>
+      {letter && (
+        <Card rows>
+          <MenuRow
+            Icon={FilePen}
+            title="授权书待上传签署文件"
+            onPress={() => navigator.navigate('AuthorizePreview', letter)}
+          />
+        </Card>
+      )}
       {!list.data?.length && <Placeholder of={list} empty="" />}
       {showsPersons
         ? persons.data?.map(person => <PersonCard key={person.authorizeCode} person={person} />)

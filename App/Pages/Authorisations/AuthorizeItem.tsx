@@ -26,6 +26,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {byCode} from '@/Utils/codes'
 import {RequestCard} from './RequestCard'
 import {cardDue, headingOf, mayChange, mayRevoke, offersRenewal, offersRetry, requestInForce} from './rules'
+import {signLetter} from './signLetter'
 
 /** The requests of one entrusted person's authorisation. */
 export function AuthorizeItem() {
@@ -79,12 +80,7 @@ const applyAgain = (request: AuthorizeRequest) =>
 async function revoke(authorizeCode: string) {
   const letter = await run(() => Api.MemberInfo.cancelAuthorize({authorizeCode}), {loading: '提交中...'})
   if (failed(letter)) return
-  navigator.navigate('AuthorizePreview', {
-    authorizeCode,
-    filePath: letter.filePath,
-    type: LetterMode.revocation,
-    flairType,
-  })
+  signLetter({authorizeCode, filePath: letter.filePath, type: LetterMode.revocation, flairType})
 }
 
 function RenewalBar({person}: {person: ApplyAuthorize}) {

@@ -11,7 +11,8 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {LetterMode} from '@/Service/records/authorisations'
 import {DocumentKind} from '@/Service/records/files'
-import {navigator, useParams} from '@/State/navigator'
+import {navigator, to, useParams} from '@/State/navigator'
+import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -28,8 +29,12 @@ export function AuthorizePreview() {
   async function submit() {
     const applyFiles = chosenCopies(copies)
     if (!authorizeType || !passes([[applyFiles.length === 0, '请上传签署文件']])) return
-    const send = () => Api.MemberInfo.submitApplyAuthorize({authorizeCode, authorizeType, flairType, applyFiles})
-    if (!failed(await run(send, {loading: '提交中...'}))) navigator.navigate('AuthorizeIndex')
+    const send = async () => {
+      const answer = await Api.MemberInfo.submitApplyAuthorize({authorizeCode, authorizeType, flairType, applyFiles})
+      if (!failed(answer)) await Storage.delete('unsentLetter')
+      return answer
+    }
+    await run(send, {loading: '提交中...', leaveFor: to('AuthorizeIndex')})
   }
 
   const panel = (

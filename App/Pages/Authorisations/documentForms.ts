@@ -26,6 +26,7 @@ import {
   withoutBlanks,
 } from './documents'
 import {mayGenerate} from './rules'
+import {signLetter} from './signLetter'
 
 /** `type` is a `FormMode`, `flairType` an `Origin`, and `applyCode` that of the qualification's draft. */
 export type FormParams = {type: number; flairType: number; applyCode?: string; authorizeCode?: string; authorizeId?: Id}
@@ -103,7 +104,7 @@ async function generate(params: FormParams, send: () => Promise<Answer<Generated
   const {type, flairType} = params
   const {authorizeCode, filePath} = letter
   if (forQualification(params)) navigator.navigate('SubmitQualificationIndex', {flairType})
-  else navigator.navigate('AuthorizePreview', {authorizeCode, filePath, type, flairType})
+  else signLetter({authorizeCode, filePath, type, flairType})
 }
 
 export const entrustedForm: FormKind<Person> = {

@@ -11,10 +11,12 @@ import {PurchaseStatus} from '@/Service/records/purchase'
 
 const {GoodsInst, Auction, PurBuying, GoodsInStock} = Api
 
+/** `submitted` are the statuses of a posting that its owner has just sent off. */
 export const listing = {
   name: 'listing',
   keys: postingKeys.listing,
   statuses: ListingStatus,
+  submitted: [ListingStatus.inReview, ListingStatus.onSale, ListingStatus.unpaid],
   routes: {wizard: 'NewListed', list: 'ListingList', detail: 'ListingDetails'},
   wizardTitle: '商品现货',
   detailTitle: '现货挂牌详情',
@@ -36,6 +38,7 @@ export const auction = {
   name: 'auction',
   keys: postingKeys.auction,
   statuses: OfferStatus,
+  submitted: [OfferStatus.inPlatformReview, OfferStatus.inReview, OfferStatus.unpaid, OfferStatus.notStarted],
   routes: {wizard: 'OfferProcess', list: 'OfferByAuctionList', detail: 'OfferByAuctionDetails'},
   wizardTitle: '秒杀发盘',
   detailTitle: '秒杀发盘详情',
@@ -57,6 +60,7 @@ export const purchase = {
   name: 'purchase',
   keys: postingKeys.purchase,
   statuses: PurchaseStatus,
+  submitted: [PurchaseStatus.published, PurchaseStatus.unpaid],
   routes: {wizard: 'NewBuying', list: 'BuyingList', detail: 'BuyingDetails'},
   wizardTitle: '商品采购',
   detailTitle: '采购详情',

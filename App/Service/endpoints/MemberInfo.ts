@@ -128,6 +128,7 @@ export const MemberInfo = {
   submitApplyAuthorize: once(
     '申请',
     post<unknown, [LetterSubmission]>('userUrl', 'applyAuthorize/submitApplyAuthorize'),
+    () => ({name: 'AuthorizeIndex'}),
   ),
   findApplyAuthorizeByCode: post<AuthorizeDetail, [RequestKey]>('userUrl', 'applyAuthorize/findApplyAuthorizeByCode'),
   addAssetAuthorize: once(

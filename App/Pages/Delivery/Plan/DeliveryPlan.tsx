@@ -9,6 +9,7 @@ import {confirm} from '@/Kit/dialogs'
 import {Fields, Watch} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
+import {leaveForm} from '@/Kit/leaveForm'
 import {ManyRows} from '@/Kit/ManyRows'
 import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
@@ -118,6 +119,7 @@ function PlanForm({side, page, type, reload}: Props) {
     <Page
       title={title}
       scroll
+      onBack={() => leaveForm(draft)}
       right={mode === 'editing' && <ResetButton onPress={reset} />}
       actions={buttons.map(({move, text}) => ({text, run: moves[move]}))}>
       <Watch form={form} select={remainderIn}>

@@ -35,5 +35,7 @@ export function usePlanDraft(side: Side, {contract, schedule}: PlanPage) {
     form.set({typed: kept, remainder: left < 0 ? undefined : left})
   }
 
-  return {plan, days, form, required, remainderIn, type, leave, restart}
+  const changes = () => (Object.keys(form.get().typed).length > 0 ? form.get() : undefined)
+
+  return {plan, days, form, required, remainderIn, type, leave, restart, changes}
 }

@@ -5,6 +5,7 @@ import {Api} from '@/Service/Api'
 import {type Answer, allOf, failed} from '@/Service/answer'
 import type {DepositRate, TermsSection} from '@/Service/records/posting'
 import type {Can} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import type {PostingKind} from '../../kinds'
 import {buttonsOn, type Carried, named} from '../frame'
 import {saving} from '../saving'
@@ -35,10 +36,20 @@ const stepOf =
       fields,
       checks,
       save: (terms, carried) =>
-        saving(() => submit({...named(kind.name, carried), ...body(terms, false)}), {silent: silent?.(terms)}),
+        saving(() => submitting(kind, carried, () => submit({...named(kind.name, carried), ...body(terms, false)})), {
+          silent: silent?.(terms),
+        }),
       draft: (terms, carried) => saving(() => kind.terms.save({...named(kind.name, carried), ...body(terms, true)})),
       may: buttonsOn(kind.name, 'Con', can),
     })
+
+/** After a lost answer the posting says whether it has been submitted: corrections would then come too late. */
+async function submitting(kind: PostingKind, {id}: Carried, submit: () => Promise<Answer<unknown>>) {
+  const answer = await submit()
+  if (!failed(answer) || !answer.lost) return answer
+  const posting = await kind.detail(id)
+  return !failed(posting) && is(posting.status, ...kind.submitted) ? posting : answer
+}
 
 /** A purchase request is saved first, and then submitted by its identifier. */
 async function submitPurchase(body: TermsSection) {
