@@ -31,9 +31,9 @@ import type {Numeric} from '@/Utils/decimal'
 // biome-ignore format: one line a route, however long
 export const routes = {
   // Login, registration and passwords
-  LoginPage: screen(() => import('@/Pages/Login/LoginPage')),
+  LoginPage: screen<{of?: string}>([], () => import('@/Pages/Login/LoginPage')),
   RegisterPage: screen(() => import('@/Pages/Login/RegisterPage')),
-  successPage: screen(() => import('@/Pages/Login/RegistrationDone')),
+  successPage: fresh(() => import('@/Pages/Login/RegistrationDone')),
   Disclaimer: screen(() => import('@/Pages/Login/Agreements')),
   UserDis: screen(() => import('@/Pages/Login/Agreements')),
   Privacy: screen(() => import('@/Pages/Login/Privacy')),

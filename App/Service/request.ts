@@ -2,7 +2,7 @@ import {type HttpAnswer, http} from '@/Device/http'
 import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
-import {getToken, signOut} from '@/State/signedIn'
+import {getToken, getUserInfo, signOut} from '@/State/signedIn'
 import {noData, readJson, writeJson} from '@/Utils/absent'
 import {errorCode, type Failure} from './answer'
 import {type AnyEndpoint, fillPath, type Progress} from './endpoint'
@@ -105,8 +105,10 @@ function refused(endpoint: AnyEndpoint, failure: Failure, sentToken?: string) {
   if (failure.resCode === 401 && sentToken !== undefined) {
     // A late refusal of an earlier token says nothing about the present login.
     if (sentToken !== getToken()) return report(endpoint, failure)
+    const of = getUserInfo()?.username
     signOut()
-    if (failure.errorCode === errorCode.loginEnded) navigator.navigate('LoginPage')
+    // What the member has open waits under the login.
+    if (failure.errorCode === errorCode.loginEnded) navigator.navigate('LoginPage', {of})
     else navigator.toTab(0)
   }
   return report(endpoint, failure, failure.message || '接口错误')

@@ -1,3 +1,4 @@
+import {CommonAddress} from '@/Service/endpoints/CommonAddress'
 import {Contact} from '@/Service/endpoints/Contact'
 import {Login} from '@/Service/endpoints/Login'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
@@ -196,3 +197,23 @@ test('the agreements open from the login screen', async ({app}) => {
   await app.sees('隐私协议')
   await expect(app.page.locator('iframe')).toHaveAttribute('src', /\/h5\/#\/policy\/privacy$/)
 })
+
+for (const [username, returnsTo] of [
+  ['buyer', 'AddAddress'],
+  ['trader', 'Footer'],
+] as const) {
+  test(`a login that ends over a form: ${username} comes back to ${returnsTo}`, async ({app}) => {
+    await app.start('buyer')
+    await app.open('AddressWithPerson')
+    await app.open('AddAddress')
+    await app.type('详细地址', '纬三路5号')
+    await app.tap('常用地址')
+    for (const name of ['河北省', '沧州市', '黄骅市']) await app.tap(name)
+    failNext(CommonAddress.insertUsualAddress, '登录已失效', {resCode: 401, errorCode: 40102})
+    await app.tap('保存')
+    await app.isOn('LoginPage')
+    await logIn(app, username)
+    await app.isOn(returnsTo)
+    if (returnsTo === 'AddAddress') await expect(app.field('详细地址')).toHaveValue('纬三路5号')
+  })
+}

@@ -5,15 +5,17 @@ import {Api} from '@/Service/Api'
 import {type Answer, type Failure, failed} from '@/Service/answer'
 import type {LoginInfo} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
-import {navigator} from '@/State/navigator'
-import {setRights, setUser, signIn, signOut} from '@/State/signedIn'
+import {navigator, topScreen} from '@/State/navigator'
+import {getUserInfo, setRights, setUser, signIn, signOut} from '@/State/signedIn'
 import {noData} from '@/Utils/absent'
 
 /**
- * Every kind of login. When `ask` answers with a token, the member is signed in and the app starts anew on its
- * home tab. Gives that answer, or the failure that ended the attempt.
+ * Every kind of login. When `ask` answers with a token, the member is signed in and comes back to the screen that waits
+ * under the login; where there is none, or it is another member's, the app starts anew on its home tab. Gives that
+ * answer, or the failure that ended the attempt.
  */
-export async function logIn<Data extends object>(ask: () => Promise<Answer<Data>>) {
+export async function logIn<Data extends object>(ask: () => Promise<Answer<Data>>, openedBy?: string) {
+  const screen = topScreen()
   const outcome = await run<Data>(
     async () => {
       const answer = await ask()
@@ -25,7 +27,9 @@ export async function logIn<Data extends object>(ask: () => Promise<Answer<Data>
     showToast('登录成功')
     registerPushAfterLogin()
     fetchPremiumReminder()
-    navigator.reset()
+    if (!openedBy || openedBy === getUserInfo()?.username) screen.leave()
+    else navigator.reset()
+    if (navigator.routes().length === 1) navigator.reset()
   }
   return outcome
 }

@@ -4,12 +4,16 @@ import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {errorCode, failed} from '@/Service/answer'
 import {asksForAccount, LoginSource} from '@/Service/records/login'
+import {useParams} from '@/State/navigator'
+import {getUserInfo} from '@/State/signedIn'
 import type {Check} from '@/Utils/checks'
 import {logIn} from './logIn'
 import {selectAccount} from './SelectAccount'
 
 /** The entries of both ways to log in, and what is done with them. */
 export function useLogin() {
+  const {of} = useParams<'LoginPage'>()
+  const [openedBy] = useState(() => of ?? getUserInfo()?.username)
   const form = useForm({userName: '', userPassword: '', verCode: '', phone: '', smsCode: '', agreed: false})
   const [captcha, setCaptcha] = useState<string>()
   const agreement = (): Check => [!form.get().agreed, '请先勾选协议']
@@ -23,8 +27,9 @@ export function useLogin() {
     const {userName, userPassword, verCode} = form.get()
     if (!userName) form.set({userPassword: ''})
     if (!passes([[!userName, '请输入用户名'], [!userPassword, '请输入密码'], agreement()], 3000)) return
-    const answer = await logIn(() =>
-      Api.Login.login({userName, userPassword, loginSource: LoginSource.password, verCode}),
+    const answer = await logIn(
+      () => Api.Login.login({userName, userPassword, loginSource: LoginSource.password, verCode}),
+      openedBy,
     )
     if (failed(answer) && answer.errorCode === errorCode.captchaNeeded) await loadCaptcha()
   }
@@ -33,10 +38,11 @@ export function useLogin() {
     const {phone, smsCode} = form.get()
     if (!passes([[!phone, '手机号不得为空'], [!smsCode, '验证码不得为空'], agreement()])) return
     const proof = {phone, smsCode, loginSource: LoginSource.sms}
-    const answer = await logIn(() => Api.Login.smsCodeLogin(proof))
+    const answer = await logIn(() => Api.Login.smsCodeLogin(proof), openedBy)
     if (failed(answer) || !asksForAccount(answer)) return
     const username = await selectAccount(answer.loginInfoList ?? [])
-    if (username) await logIn(() => Api.Login.smsCodeAccountLogin({...proof, username, checkToken: answer.checkToken}))
+    if (!username) return
+    await logIn(() => Api.Login.smsCodeAccountLogin({...proof, username, checkToken: answer.checkToken}), openedBy)
   }
 
   return {form, captcha, loadCaptcha, byPassword, bySms}
