@@ -77,6 +77,9 @@ export const navigator = {
   routes: () => (navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : []),
 }
 
+/** The stack without so many screens at its top; the tab frame stays. */
+const without = (stack: readonly StackEntry[], screens: number) => stack.slice(0, Math.max(stack.length - screens, 1))
+
 function screenOf(key?: string) {
   /** The stack below that screen and above it; nothing once it has closed. */
   function around() {
@@ -97,15 +100,18 @@ function screenOf(key?: string) {
     leave(screens = 1) {
       const {below, above} = around() ?? {}
       if (!below?.length || !above) return
-      const rest = below.slice(0, Math.max(below.length + 1 - screens, 1))
+      const rest = without(below, screens - 1)
       const last = rest.findLastIndex(({name}) => registered.get(name)?.record !== 'fresh')
       show([...rest.slice(0, Math.max(last, 0) + 1), ...above])
     },
-    /** Closes it, and opens what follows in its place: nobody meets a form that has been sent on the way back. */
-    leaveFor(next: Destination) {
+    /**
+     * Closes it, or so many screens with it, and opens what follows in their place: nobody meets a form that has been
+     * sent on the way back.
+     */
+    leaveFor(next: Destination, screens = 1) {
       const {below, above} = around() ?? {}
       const record = registered.get(next.name)?.record
-      if (below?.length && above && record) show([...stackAfter(below, next, record), ...above])
+      if (below?.length && above && record) show([...stackAfter(without(below, screens - 1), next, record), ...above])
     },
   }
 }

@@ -114,6 +114,7 @@ test('a lost face check moves nothing on; a rejection shows its reason and is co
 
   refuseNextFace()
   await app.tap('提交')
+  await app.tap('仍要提交')
   await showFace(app)
   await app.toast('人脸比对不通过，请重试')
   await showFace(app)
@@ -258,10 +259,13 @@ test("the platform's demand is confirmed without a reason, by the only operator"
 test('before market entry a face check alone ends the certification, but not a lost one', async ({app}) => {
   await openAs(app, 'qualified', 'MCertificationHome')
   dropNext(Other.faceCheck)
-  for (const toast of [/网络连接失败/, '操作成功']) {
+  for (const [toast, ...answers] of [
+    [/网络连接失败/, '确定'],
+    ['操作成功', '确定', '仍要申请'],
+  ] as const) {
     expect(memberNamed('qualified').authType).toBe(2)
     await app.tap('解除认证')
-    await app.tap('确定')
+    for (const answer of answers) await app.tap(answer)
     await showFace(app)
     await app.toast(toast)
   }

@@ -1,6 +1,7 @@
 import {CommonAddress} from '@/Service/endpoints/CommonAddress'
 import {Contract} from '@/Service/endpoints/Contract'
 import {callsOf, hangNext} from '../../LocalPlatform/core/faults'
+import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {con} from '../../LocalPlatform/trade/seed'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
@@ -43,4 +44,18 @@ test('a send closes the screen that sent, whatever has come on top of it', async
   answer()
   await app.isOn('AboutUs')
   expect(await app.routeNames()).toEqual(['Footer', 'AddressWithPerson', 'LoginPage', 'AboutUs'])
+})
+
+test('the way back from a payment passes the order form that led to it', async ({app}) => {
+  await app.start('buyer')
+  await app.open('TradingDetails', {id: inst.heavy})
+  await app.tap('立即购买')
+  await app.tap('确定')
+  await app.isOn('SubmitOrder')
+  await app.settle()
+  await app.tap('提交订单')
+  await app.isOn('AllPay')
+  expect(await app.routeNames()).toEqual(['Footer', 'TradingDetails', 'AllPay'])
+  await app.tap('返回')
+  await app.isOn('TradingDetails')
 })

@@ -32,8 +32,8 @@ export async function checkSmsConfirmation(app: Phone, open: Open, sms: Business
   expect(callsOf(Other.impSafeAssure)).toEqual([])
 
   const release = hangNext(MemberInfo.verificationBusinessSmsMessage)
-  await submitCode(app, code)
-  await app.tap('确定')
+  await app.type('请输入验证码', code)
+  await app.button('确定').last().dblclick()
   release()
   await app.seesNo('发送验证码')
   expect(callsOf(MemberInfo.verificationBusinessSmsMessage)).toHaveLength(2)

@@ -12,7 +12,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {RecoveryFrom, SmsPurpose} from '@/Service/records/login'
-import {navigator, useParams} from '@/State/navigator'
+import {to, useParams} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {maskPhone} from '@/Utils/format'
@@ -84,8 +84,8 @@ function PasswordStep({account, sendCode}: {account: Account; sendCode: () => un
     const values = checked(form, loginPasswordRecoveryChecks)
     if (!values) return
     const recovery = {entId, username, password: values.password, phoneVerifyCode: values.code}
-    if (await accepted(() => Api.Anon.findPasswordByPhone(recovery), {loading: '提交中...', done: '密码修改成功'}))
-      navigator.navigate('LoginPage')
+    const texts = {loading: '提交中...', done: '密码修改成功'}
+    await accepted(() => Api.Anon.findPasswordByPhone(recovery), {...texts, leaveFor: to('LoginPage')})
   }
 
   return (

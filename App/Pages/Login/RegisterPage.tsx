@@ -12,7 +12,7 @@ import {Column, Row} from '@/Kit/Layout'
 import {StepBar} from '@/Kit/StepBar'
 import {Api} from '@/Service/Api'
 import {SmsPurpose} from '@/Service/records/login'
-import {navigator} from '@/State/navigator'
+import {navigator, to} from '@/State/navigator'
 import {AgreementLink} from './AgreementLink'
 import {AgreedBox, IconField, PhoneAndCode, SecretField} from './fields'
 import {PwStrength} from './PwStrength'
@@ -40,8 +40,8 @@ export function RegisterPage() {
   }
 
   async function register() {
-    if (await accepted(() => Api.Anon.register(registrationOf(form.get())), {loading: '提交中...', done: '注册成功'}))
-      navigator.navigate('successPage')
+    const texts = {loading: '提交中...', done: '注册成功'}
+    await accepted(() => Api.Anon.register(registrationOf(form.get())), {...texts, leaveFor: to('successPage')})
   }
 
   const next = [
@@ -51,7 +51,7 @@ export function RegisterPage() {
   ]
 
   return (
-    <WelcomePage compact onBack={navigator.goBack}>
+    <WelcomePage compact onBack={step > 0 ? () => setStep(step - 1) : navigator.goBack}>
       <StepBar stepData={steps} stepStatus={step} />
       {step === 0 && <AccountStep form={form} />}
       {step === 1 && <MemberStep form={form} />}

@@ -7,7 +7,7 @@ import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
 import {RecoveryFrom} from '@/Service/records/login'
-import {navigator} from '@/State/navigator'
+import {navigator, to} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {newPasswordFields} from './passwordFields'
 import {loginPasswordChangeChecks} from './passwordRules'
@@ -26,8 +26,8 @@ export function ResetLoginPassword() {
     const values = checked(form, loginPasswordChangeChecks)
     if (!values) return
     const change = {originPassword: values.old, newPassword: values.password, confirmPassword: values.again}
-    if (await accepted(() => Api.Login.changePwd(change), {loading: '提交中...', done: '密码修改成功，请重新登录'}))
-      navigator.navigate('LoginPage')
+    const texts = {loading: '提交中...', done: '密码修改成功，请重新登录'}
+    await accepted(() => Api.Login.changePwd(change), {...texts, leaveFor: to('LoginPage')})
   }
 
   return (

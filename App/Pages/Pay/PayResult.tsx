@@ -3,7 +3,7 @@ import {ResultPicture} from '@/Components/Result/ResultPicture'
 import {Button} from '@/Kit/Button'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
-import {type Destination, navigator, tabs, useParams} from '@/State/navigator'
+import {type Destination, navigator, tabs, topScreen, useParams} from '@/State/navigator'
 
 export function PayResult() {
   const {obj} = useParams<'PayResult'>()
@@ -25,7 +25,9 @@ export function PayResult() {
             <Button
               text={obj.backBtn}
               look="hollow"
-              onPress={() => navigator.openByName(obj.backRouteName ?? '', obj.backRouteParams)}
+              onPress={() =>
+                topScreen().leaveFor({name: obj.backRouteName, params: obj.backRouteParams} as Destination)
+              }
             />
           ) : null}
         </Column>

@@ -22,7 +22,7 @@ import {type Destination, navigator, tabs, topScreen, useParams} from '@/State/n
 import {getUserInfo, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {AmountParts, Penalty} from './AmountParts'
-import type {PayRoute} from './kinds'
+import type {PayParams, PayRoute} from './kinds'
 import {loadItem} from './loadItem'
 import {pages} from './pages'
 import {resultOf} from './results'
@@ -34,6 +34,9 @@ export const OnLinePay = () => <PayScreen route="OnLinePay" />
 export const OnLineBillPay = () => <PayScreen route="OnLineBillPay" />
 export const OffLinePay = () => <PayScreen route="OffLinePay" />
 export const AllPay = () => <PayScreen route="AllPay" />
+
+/** The order's pre-payment page below belongs to the payment. */
+const screensOf = ({source}: PayParams) => (source === 'payPage' ? 2 : 1)
 
 function PayScreen({route}: {route: PayRoute}) {
   const params = useParams<PayRoute>()
@@ -52,7 +55,7 @@ function PayScreen({route}: {route: PayRoute}) {
 
   // Whoever comes back to this page may have paid meanwhile, so it never shows the same item twice.
   useFocus(() => {
-    if (data) topScreen().leave(params.source === 'payPage' ? 2 : 1)
+    if (data) topScreen().leave(screensOf(params))
     else if (failure) reload()
   })
 
@@ -71,21 +74,21 @@ function PayForm({item}: {item: Item}) {
   const values = useValues(form)
   const terms = termsOf(item, values, user)
 
-  function showResult(leave: () => void) {
+  function showResult({leave, leaveFor}: ReturnType<typeof topScreen>) {
     const result = resultOf(item)
     if (!result) leave()
     else if (result.aboveHome) navigator.reset({name: 'Footer', params: {index: tabs.home}}, result as Destination)
-    else navigator.openByName(result.name, result.params)
+    else leaveFor(result as Destination, screensOf(item.params))
   }
 
   async function pay() {
-    const {isOpen, leave} = topScreen()
+    const screen = topScreen()
     if (!passes(checksOf(item, terms, values))) return
-    const sequel = await run(() => sendPayment(item, terms, values, isOpen), {loading: '支付中...'})
-    if (sequel === 'showResult') showResult(leave)
+    const sequel = await run(() => sendPayment(item, terms, values, screen.isOpen), {loading: '支付中...'})
+    if (sequel === 'showResult') showResult(screen)
     if (sequel === 'askAgain') form.set({password: ''})
-    if (sequel === 'close') leave()
-    if (sequel === 'closeTwo') leave(2)
+    if (sequel === 'close') screen.leave()
+    if (sequel === 'closeTwo') screen.leave(item.params.afterForm ? 1 : 2)
   }
 
   function chooseTab(tab: number) {

@@ -13,6 +13,8 @@ export type PayParams = Partial<{
   trdOrderId: Id
   /** "goods" after an order has been submitted, "payPage" from the order's pre-payment page. */
   source: string
+  /** Set by a form that has given its place to this page. */
+  afterForm: boolean
   isMarket: boolean
   enterInfo: EnterInfo
   aucId: Id

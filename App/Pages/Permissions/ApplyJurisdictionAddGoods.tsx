@@ -6,7 +6,7 @@ import {customField} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
 import {type Answer, allOf, failed} from '@/Service/answer'
 import {type ApplyRole, type EntApplyRole, RoleId, RoleStatus} from '@/Service/records/permissions'
-import {navigator, useParams} from '@/State/navigator'
+import {to, topScreen, useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {additionChecks, type Varieties, varietiesBody, varietiesOf} from './application'
 import {loadOffered, submitApplication} from './requests'
@@ -42,7 +42,8 @@ export function ApplyJurisdictionAddGoods() {
     const values = checked<Addition>(form, additionChecks)
     if (!values) return
     const body = {...varietiesBody(values), applyRoleId: RoleId.sale, entId: item?.entApplyRole?.entId}
-    if (await submitApplication(body)) navigator.navigate('ApplyJurisdictionIndex')
+    const screen = topScreen()
+    if (await submitApplication(body)) screen.leaveFor(to('ApplyJurisdictionIndex'))
   }
 
   return (

@@ -8,7 +8,7 @@ import {Api} from '@/Service/Api'
 import {type Answer, allOf, failed} from '@/Service/answer'
 import {type ApplyRole, FeePeriod, type RoleApplication, type SellerTerms} from '@/Service/records/permissions'
 import {isEnterprise} from '@/Service/records/standing'
-import {navigator, useParams} from '@/State/navigator'
+import {to, topScreen, useParams} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {isAbsent} from '@/Utils/absent'
 import {byCode} from '@/Utils/codes'
@@ -135,5 +135,6 @@ async function preserve(form: Form<SellerApplication>, role: ApplyRole) {
 
 async function submit(form: Form<SellerApplication>, role: ApplyRole) {
   if (!checked(form, sellerChecks)) return
-  if (await submitApplication(completed(form, role))) navigator.navigate('ApplyJurisdictionIndex')
+  const screen = topScreen()
+  if (await submitApplication(completed(form, role))) screen.leaveFor(to('ApplyJurisdictionIndex'))
 }

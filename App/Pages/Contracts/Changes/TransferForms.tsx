@@ -20,7 +20,7 @@ import {NoticeBar} from '@/Kit/NoticeBar'
 import type {Close} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {type Answer, failed} from '@/Service/answer'
 import type {Contract} from '@/Service/records/contract'
 import {TransferStatus} from '@/Service/records/contract'
 import type {ChangeGoodsInst} from '@/Service/records/contractChanges'
@@ -54,6 +54,12 @@ function NewBuyerEntry({form}: {form: Form<typeof blankApplication>}) {
   )
 }
 
+/** After a refusal or a lost answer: the sheet would go on showing a request that has been made or answered. */
+async function hasMovedOn(asked: Promise<Answer<ChangeGoodsInst>>, shownRequest?: ChangeGoodsInst) {
+  const request = await asked
+  return !failed(request) && Boolean(request.status) && !is(request.status, shownRequest?.status)
+}
+
 export function TransferApplication({contract: {conCode, conId}, request, close}: Props) {
   const can = useCan()
   const form = useForm(filled(blankApplication, request))
@@ -63,7 +69,7 @@ export function TransferApplication({contract: {conCode, conId}, request, close}
     const entries = checked(form, ({applyReason}) => [[!applyReason, '请输入申请原因']])
     if (!entries) return
     const sent = await run(() => Api.Contract.sendChangeGoodsInst({conCode, conId, ...entries}), {done: '提交成功'})
-    if (!failed(sent)) close(true)
+    if (!failed(sent) || (await hasMovedOn(Api.Contract.changeGoodsInstDetailBuyer({conId}), request))) close(true)
   }
 
   return (
@@ -110,7 +116,9 @@ export function TransferAnswerForm({contract, request, close}: Required<Props>) 
     if (!isMainAccount(getUserInfo()) && !(await confirmBySms(deed, contract.conCode))) return
     const {id, conCode, conId} = request
     const answer = {rejectReason, id, conCode, conId, status}
-    if (!failed(await run(() => Api.Contract.confirmChangeGoodsInst(answer), {done: '提交成功'}))) close(true)
+    const sent = await run(() => Api.Contract.confirmChangeGoodsInst(answer), {done: '提交成功'})
+    if (!failed(sent) || (await hasMovedOn(Api.Contract.changeGoodsInstDetail({conId: contract.conId}), request)))
+      close(true)
   }
 
   return (

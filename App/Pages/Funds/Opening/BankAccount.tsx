@@ -57,7 +57,8 @@ export function BankAccount() {
     const screen = topScreen()
     if (!(await customer.open(values))) return
     screen.leave()
-    if (!failed(await refreshUser())) showFinancingGuide()
+    const under = topScreen()
+    if (!failed(await refreshUser()) && under.isShown()) showFinancingGuide()
   }
 
   async function change(values: CzcbAccDetail) {

@@ -5,7 +5,7 @@ import {confirm} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {Submission} from '@/Service/records/withdrawal'
-import {navigator} from '@/State/navigator'
+import {to} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {type Application, outAmountOf} from './application'
 
@@ -22,13 +22,13 @@ export async function withdraw(application: Application) {
   if (failed(exempt) || !(exempt.result || (await confirmBySms('withdraw', price)))) return
 
   // There is one try at the password: after a failure the whole road is taken again.
-  const sent = await askPayPassword(async password => {
+  await askPayPassword(async password => {
     const answer = await run(() => Api.Pay.realAmountSubmit(outAmountOf(application, password)), {
       loading: '提交中...',
       ok: ({result}) => !is(result, Submission.wrongPassword),
       refused: '支付密码输入错误',
+      leaveFor: to('WithdrawalSuccess', {price}),
     })
     return !failed(answer)
   })
-  if (sent) navigator.navigate('WithdrawalSuccess', {price})
 }

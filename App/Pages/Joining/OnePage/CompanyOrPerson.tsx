@@ -8,7 +8,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {UsrEntAuth} from '@/Service/records/qualification'
 import {isPerson} from '@/Service/records/standing'
-import {navigator} from '@/State/navigator'
+import {navigator, to} from '@/State/navigator'
 import {subjects} from '../subjects'
 import {onePageFields} from './onePageFields'
 import {isUnderReview, type OnePage, onePageBody, onePageChecks, onePageOf} from './onePageRules'
@@ -39,7 +39,7 @@ async function submit(form: Form<OnePage>) {
   const page = checked(form, onePageChecks)
   if (!page) return
   const texts = {loading: '提交中...', done: '提交成功，请重新登录！'}
-  if (!failed(await run(() => Api.MemberInfo.editUsrEntAuth(onePageBody(page)), texts))) navigator.navigate('LoginPage')
+  await run(() => Api.MemberInfo.editUsrEntAuth(onePageBody(page)), {...texts, leaveFor: to('LoginPage')})
 }
 
 const lockedFields = [

@@ -5,17 +5,19 @@ import {run} from '@/Data/run'
 import {checked, type Form, useLoadedForm} from '@/Data/useForm'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Fields} from '@/Kit/Fields'
+import {leaveForm} from '@/Kit/leaveForm'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {Origin} from '@/Service/records/authorisations'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {useFocus} from '@/State/focus'
-import {navigator, useParams} from '@/State/navigator'
+import {navigator, to, topScreen, useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {mayCommit, maySaveDraft} from '../rights'
 import {bodyOf, type Draft, draftChecks, draftOf, isOfShownSide, withLetters} from './draft'
 import {draftFields, saveDraft} from './draftFields'
+import {qualificationStage} from './reviewRules'
 
 /** The form of a qualification. It is loaded once; a return from the authorisation screens only brings the letter. */
 export function SubmitQualificationIndex() {
@@ -46,6 +48,7 @@ export function SubmitQualificationIndex() {
     <DetailScreen
       title="提交资质"
       of={loaded}
+      onBack={() => leaveForm(loaded.data)}
       actions={form => [
         {text: '保存', when: maySaveDraft(can), run: async () => (await bringLetter(form)) && save(form.get())},
         {text: '提交', when: mayCommit(can), run: async () => (await bringLetter(form)) && commit(form)},
@@ -67,8 +70,15 @@ async function save(draft: Draft) {
 async function commit(form: Form<Draft>) {
   const draft = checked(form, draftChecks)
   if (!draft) return
+  const screen = topScreen()
   const send = () => Api.MemberInfo.saveCommit(bodyOf(draft))
-  if (await applyWithFace('提交', FacePurpose.qualification, send, {loading: '提交中...', retryAfter: 1000})) {
-    navigator.navigate('SubmitQualificationDetails', {showGuidePop: true})
-  }
+  const options = {loading: '提交中...', retryAfter: 1000}
+  const applied = await applyWithFace('提交', FacePurpose.qualification, send, options)
+  if (applied || (await isInReview())) screen.leaveFor(to('SubmitQualificationDetails', {showGuidePop: true}))
+}
+
+/** It may have been handed in after all, by a check whose answer was lost or on another phone. */
+async function isInReview() {
+  const record = await asMember(Api.MemberInfo.queryQualificationInfo)
+  return !failed(record) && qualificationStage(record) === 'inReview'
 }

@@ -13,11 +13,10 @@ import {FormBlock, FormRow} from '@/Kit/Form'
 import {customField, shownField} from '@/Kit/fieldKinds'
 import {Page} from '@/Kit/Page'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {DocumentKind} from '@/Service/records/files'
 import {isSelfEmployed} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
-import {navigator, useParams} from '@/State/navigator'
+import {navigator, to, useParams} from '@/State/navigator'
 import {useUser} from '@/State/signedIn'
 import {
   blankRenewal,
@@ -101,8 +100,9 @@ export function SubmitQualificationUpdate() {
 
   async function submit() {
     const renewal = checked(form, renewalChecks)
-    if (!renewal || failed(await run(() => Api.MemberInfo.commitUpdateApply(renewalBody(renewal))))) return
-    navigator.navigate('SubmitQualificationDetails', {showGuidePop: false})
+    if (!renewal) return
+    const leaveFor = to('SubmitQualificationDetails', {showGuidePop: false})
+    await run(() => Api.MemberInfo.commitUpdateApply(renewalBody(renewal)), {leaveFor})
   }
 
   return (

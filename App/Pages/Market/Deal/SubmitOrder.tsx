@@ -14,12 +14,11 @@ import {passes} from '@/Kit/Form'
 import {Card, Divider} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
-import {failed} from '@/Service/answer'
 import type {UsualAddress} from '@/Service/records/address'
 import {AddressFor} from '@/Service/records/address'
 import {Channel} from '@/Service/records/lot'
 import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
-import {navigator, useParams} from '@/State/navigator'
+import {navigator, to, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
@@ -56,13 +55,14 @@ export function SubmitOrder() {
 
   const submit = async () => {
     if (!passes([[delivery.free && !chosen, '请选择收货地址']])) return
-    const order = await run(() => kind.place({bizId: id, count, deliverAddr: delivery.text}), {loading: '提交中...'})
-    if (failed(order)) return
-    const {trdOrderId, needPayStatus} = order
     const {payer} = kind
-    if (trdOrderId && is(needPayStatus, NeedPay.now)) {
-      navigator.navigate('AllPay', payer ? {trdOrderId, payer} : {trdOrderId, source: 'goods', isMarket})
-    } else navigator.navigate('PayResultNew', {id: trdOrderId, order: true, payer})
+    await run(() => kind.place({bizId: id, count, deliverAddr: delivery.text}), {
+      loading: '提交中...',
+      leaveFor: ({trdOrderId, needPayStatus}) =>
+        trdOrderId && is(needPayStatus, NeedPay.now)
+          ? to('AllPay', {trdOrderId, afterForm: true, ...(payer ? {payer} : {source: 'goods', isMarket})})
+          : to('PayResultNew', {id: trdOrderId, order: true, payer}),
+    })
   }
 
   return (

@@ -14,7 +14,7 @@ import {failed} from '@/Service/answer'
 import {DocumentKind} from '@/Service/records/files'
 import {Dictionary} from '@/Service/records/profile'
 import {isEnterprise, isPerson} from '@/Service/records/standing'
-import {navigator} from '@/State/navigator'
+import {to} from '@/State/navigator'
 import {day2timestamp} from '@/Utils/dates'
 import {ShopCaption} from '../ShopCaption'
 import {bodyOf, type Values, valuesOf} from './introductionValues'
@@ -73,6 +73,6 @@ async function load() {
 async function save(form: Form<Values>) {
   const values = checked(form, ({logo}, uploading) => [[!logo && uploading.size === 0, '请上传公司LOGO']])
   if (!values) return
-  const answer = await run(() => Api.MemberInfo.editUsrIntroduceInfo(bodyOf(values)), {done: '保存成功'})
-  if (!failed(answer)) navigator.navigate('CertificationType')
+  const leaveFor = to('CertificationType')
+  await run(() => Api.MemberInfo.editUsrIntroduceInfo(bodyOf(values)), {done: '保存成功', leaveFor})
 }

@@ -6,10 +6,9 @@ import type {Action} from '@/Kit/Button'
 import {passes} from '@/Kit/Form'
 import type {Params} from '@/routes'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {PayPageType} from '@/Service/records/pay'
 import {offlineStatusOf} from '@/Service/records/signUp'
-import {navigator} from '@/State/navigator'
+import {to} from '@/State/navigator'
 import {joined} from '@/Utils/words'
 import {isCollected, paysNothingOnline} from './confirmationRules'
 
@@ -34,11 +33,13 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
   async function register() {
     if (!amounts || !checkAddress()) return
     const request = {aucId, count, deliverAddr, assetAucOfflineStatus}
-    const payInfo = await run(() => Api.Auction.aucSign(request), {loading: '提交中...'})
-    if (failed(payInfo)) return
-    if (paysNothingOnline(auction, marginWay, amounts))
-      navigator.navigate('AuctionCenterDetails', {id: aucId, souce: 'pay'})
-    else navigator.navigate('AllPay', {enterInfo: {...payInfo, payPageType: PayPageType.signUp, aucId}})
+    await run(() => Api.Auction.aucSign(request), {
+      loading: '提交中...',
+      leaveFor: payInfo =>
+        paysNothingOnline(auction, marginWay, amounts)
+          ? to('AuctionCenterDetails', {id: aucId, souce: 'pay'})
+          : to('AllPay', {enterInfo: {...payInfo, payPageType: PayPageType.signUp, aucId}, afterForm: true}),
+    })
   }
 
   return {loaded, auction, amounts, address, register, requote}
