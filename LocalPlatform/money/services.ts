@@ -34,7 +34,12 @@ answer(Pay.getPurchasePayInfo, ({member, id}) => view(member, 'purchaseFee', id)
 answer(Pay.paymentPoundFee, ({member, body}) => view(member, 'poundFee', body.billId))
 answer(Pay.paymentBreachBond, ({member, body}) => view(member, 'breachBond', body.disManNo))
 answer(Pay.createAdancePayMent, ({member, body}) => view(member, 'advance', body.conCode))
-answer(Pay.getRefundPayMent, ({member, body}) => view(member, 'refund', body.conCode))
+// After an early end it is asked whether or not anything is left of the advance.
+answer(Pay.getRefundPayMent, ({member, body: {conCode = ''}}) =>
+  payableOf('refund', conCode, member.entId)
+    ? view(member, 'refund', conCode)
+    : {bizCode: conCode, payServiceType: kinds.refund.payServiceType, paymentAmount: 0},
+)
 answer(Pay.getRestAccountPayInfo, ({member, body}) => view(member, 'feeStatement', body.accountId))
 answer([Pay.getBuyerContractDelayPayInfo, Pay.getSellerContractDelayPayInfo], ({member, body}) =>
   view(member, 'delayPenalty', body.conId),
