@@ -50,7 +50,7 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
   if (!envelope.resCode && answersBare(endpoint, envelope)) return envelope
   return refused(
     endpoint,
-    {...envelope, resCode: envelope.resCode || 500, lost: !envelope.resCode},
+    {...envelope, resCode: envelope.resCode || 500, lost: !envelope.resCode && !envelope.errorCode},
     endpoint.base === 'SYPUrl' ? undefined : token,
   )
 }
