@@ -55,8 +55,8 @@ test("a phone whose clock is put right reads an auction's time left anew", async
   const left = app.page.getByRole('timer')
   await expect(left).toHaveText(/0天0:(49|50):/)
   await app.page.clock.setSystemTime(clock.now() - 2 * 60 * minute)
+  await expect.poll(() => callsOf(Auction.getAuctionDetailBuyer).length).toBeGreaterThan(1)
   await expect(left).toHaveText(/0天0:(49|50):/)
-  expect(callsOf(Auction.getAuctionDetailBuyer).length).toBeGreaterThan(1)
 })
 
 test('while something only loads, the arrow, the back key and the tabs lead away, and nothing else works', async ({
