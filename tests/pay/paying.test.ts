@@ -7,9 +7,13 @@ import {nextBankOrder} from '../../LocalPlatform/money/bank'
 import {isSettled, pay, unpaidOf} from '../../LocalPlatform/money/payables'
 import {payInfoOf} from '../../LocalPlatform/money/payInfo'
 import {typePayPassword} from '../support/confirmations'
+import type {Phone} from '../support/Phone'
 import {addVoucher, payByPassword, payBySms, payOffline, sendPayment} from '../support/paying'
 import {expect, test} from '../support/test'
 import {owe, partPaid, ref} from './owed'
+
+/** What stands beside or below that label. */
+const under = (app: Phone, label: string) => app.text(label).first().locator('..')
 
 const available = (bank: 1 | 2 = 1) => balanceOf(ent.buyer, bank).availableAmount
 
@@ -21,7 +25,7 @@ test('a sign-up is paid once, however often the button is tapped, and leaves the
   const before = available()
   await app.start('buyer')
   await app.open('AllPay', {enterInfo: {...payInfoOf(signUp), payPageType: 2, aucId: 1}})
-  await app.sees('20,300.00')
+  await expect(under(app, '实际支付')).toContainText('20,300.00')
   await expect(app.field('请输入支付金额')).toHaveCount(0)
   await payByPassword(app, advance, {password: '13579'})
   await app.toast('请输入正确的密码')
@@ -48,7 +52,8 @@ test('an order from 稠州银行 takes the password, after a wrong one too', asy
   await app.start('buyer')
   await app.open('AllPay', {trdOrderId: ref, source: 'goods'})
   await app.tap('支付明细')
-  await app.sees('订单提交成功!请缴纳保证金', '¥5,120.00', '¥5,000.00', '¥120.00', '去开通')
+  await app.sees('订单提交成功!请缴纳保证金', '¥5,000.00', '¥120.00', '去开通')
+  await expect(under(app, '应付金额：')).toContainText('¥5,120.00')
   await app.tap('订单编号：DD77')
   await app.toast('复制成功')
   await app.tap('稠州银行')
@@ -247,12 +252,19 @@ test('the remaining kinds load their own item and pay it', async ({app, advance}
   }
 })
 
-test("a seller's deposit without any account warns first", async ({app}) => {
+test('whoever has no fund account is told so before it pays from one, and led to the bank', async ({app}) => {
+  const warning = '您的平安银行没有开户，请先开户在进行支付'
   Object.assign(memberNamed('buyer'), {spabAcc: 0, czcbAcc: 0})
   owe('auctionDeposit', {bond: 500})
+  owe('order', {bond: 5000})
   await app.start('buyer')
   await app.open('OnLinePay', {aucId: ref})
-  await app.sees('您的平安银行没有开户，请先开户在进行支付')
+  await app.sees(warning)
+  await app.open('OffLinePay', {trdOrderId: ref})
+  await app.sees('上传支付凭证')
+  await app.seesNo(warning)
+  await app.open('AllPay', {trdOrderId: ref})
+  await app.sees(warning)
   await app.tap('前往开户')
-  await app.isOn('Footer')
+  await app.isOn('BankCertification')
 })

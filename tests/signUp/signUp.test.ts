@@ -2,9 +2,10 @@ import {Auction} from '@/Service/endpoints/Auction'
 import {Pay} from '@/Service/endpoints/Pay'
 import {SignStatus} from '@/Service/records/auction'
 import {Bank} from '@/Service/records/funds'
+import {DistributionType} from '@/Service/records/lot'
 import {formatNum} from '@/Utils/format'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
-import {signOf} from '../../LocalPlatform/lots/auctions'
+import {auctionById, signOf} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -137,6 +138,27 @@ test('the online way of an asset auction passes the seal prompt and goes on to t
   await app.tap('确定')
   await app.sees('确认并支付', '¥28,400.00')
   expect(callsOf(Auction.aucSign)).toEqual([])
+})
+
+test('an asset is collected unless it says otherwise, and else its address is chosen here', async ({app}) => {
+  const asset = auctionById(auc.assetOfflineMargin)
+  await app.start('buyer')
+  for (const distributionType of [DistributionType.logistics, 0]) {
+    asset.distributionType = distributionType
+    await app.open('AuctionCenterDetails', {id: asset.aucId})
+    await app.tap('立即报名')
+    await app.tap('线下报名支付')
+    await leaveSheet(app)
+    if (distributionType) {
+      for (const _ of ['the card', 'the list']) await app.tap('默认')
+      await app.isOn('AssetSignUp')
+      await app.settle()
+    } else await app.seesNo('默认')
+    await app.tap('确认报名申请')
+    await app.tap('确定')
+    await app.isOn('AllPay')
+  }
+  expect(callsOf(Auction.aucSign)).toHaveLength(2)
 })
 
 test('a member who may not trade gets no sheet', async ({app}) => {
