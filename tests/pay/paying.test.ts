@@ -12,8 +12,7 @@ import {addVoucher, payByPassword, payBySms, payOffline, sendPayment} from '../s
 import {expect, test} from '../support/test'
 import {owe, partPaid, ref} from './owed'
 
-/** What stands beside or below that label. */
-const under = (app: Phone, label: string) => app.text(label).first().locator('..')
+const cardOf = (app: Phone, title: string) => app.text(title).first().locator('../..')
 
 const available = (bank: 1 | 2 = 1) => balanceOf(ent.buyer, bank).availableAmount
 
@@ -25,7 +24,7 @@ test('a sign-up is paid once, however often the button is tapped, and leaves the
   const before = available()
   await app.start('buyer')
   await app.open('AllPay', {enterInfo: {...payInfoOf(signUp), payPageType: 2, aucId: 1}})
-  await expect(under(app, '实际支付')).toContainText('20,300.00')
+  await expect(cardOf(app, '实际支付')).toContainText('20,300.00')
   await expect(app.field('请输入支付金额')).toHaveCount(0)
   await payByPassword(app, advance, {password: '13579'})
   await app.toast('请输入正确的密码')
@@ -53,7 +52,7 @@ test('an order from 稠州银行 takes the password, after a wrong one too', asy
   await app.open('AllPay', {trdOrderId: ref, source: 'goods'})
   await app.tap('支付明细')
   await app.sees('订单提交成功!请缴纳保证金', '¥5,000.00', '¥120.00', '去开通')
-  await expect(under(app, '应付金额：')).toContainText('¥5,120.00')
+  await expect(cardOf(app, '应付金额：')).toContainText('¥5,120.00')
   await app.tap('订单编号：DD77')
   await app.toast('复制成功')
   await app.tap('稠州银行')

@@ -206,6 +206,7 @@ test.each<[PayRoute, PayKind, Given, object]>([
   ['AllPay', 'signUp', {params: {enterInfo}}, {name: 'AuctionCenterDetails', params: {id: 7, souce: 'pay'}, aboveHome: true}],
   ['AllPay', 'signUp', {params: {enterInfo}, info: {marketAucStatus: 1}}, {name: 'SuperMarketAucDetail'}],
   ['OnLinePay', 'signUp', {params: {enterInfo, backRouteName: 'LimitDetails'}}, page({backRouteName: 'LimitDetails', backRouteParams: {id: 7}})],
+  ['OnLinePay', 'signUp', {params: {enterInfo, backRouteName: 'LimitDetails', backRouteParams: {id: 9}}}, page({backRouteParams: {id: 9}})],
   ['OnLinePay', 'order', {}, page({successRightText: '查看支付记录', backRouteName: 'OrderManagement'})],
   ['OffLinePay', 'order', {}, page({successRightText: '中查看支付记录', backBtn: '前往订单管理'})],
   ['OnLinePay', 'breachBond', {params: {type: 2, id: 3}}, page({backRouteName: 'SaleBreachDetail', backRouteParams: {id: 3}})],

@@ -55,7 +55,10 @@ const resultPages: {[Kind in PayKind]?: (item: Item) => Partial<PayResultObj>} =
   listingDeposit: () => toList('返回列表', 'ListingList'),
   auctionDeposit: () => toList('返回列表', 'OfferByAuctionList'),
   feeTopUp: () => toList('返回列表', 'OfferByAuctionList'),
-  signUp: item => back('返回', item.params.backRouteName ?? liveScreenOf(item), {id: item.params.enterInfo?.aucId}),
+  signUp: item => {
+    const {backRouteName, backRouteParams, enterInfo} = item.params
+    return back('返回', backRouteName ?? liveScreenOf(item), backRouteParams ?? {id: enterInfo?.aucId})
+  },
   bill: ({params}) => back('返回提单详情', 'BuyBillDetail', {id: params.billId}),
   firstFee: ({params}) => back('返回合同', 'BuyContractDetail', {conId: params.conId}),
   poundFee: item => (item.params.backBtn ? asOpenerSays(item) : back('返回提单列表', 'BuyBillList')),

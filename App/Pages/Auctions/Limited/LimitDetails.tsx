@@ -20,6 +20,7 @@ import {SectionTabs} from '@/Kit/SectionTabs'
 import {Text} from '@/Kit/Text'
 import type {BidPushInfoDetail} from '@/Service/records/bidding'
 import type {LimitedSale} from '@/Service/records/limitedSale'
+import {PayPageType} from '@/Service/records/pay'
 import {useFocus} from '@/State/focus'
 import {navigator, useParams} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
@@ -59,8 +60,10 @@ export function LimitDetails() {
   const standstill = standstillOf(sale)
   const bids = offersBid(sale, user, can)
   const toBid = () =>
-    bidOnSale(live, price => {
+    bidOnSale(live, (payInfo, price) => {
       openingBid.current = price
+      const enterInfo = {...payInfo, payPageType: PayPageType.signUp, aucId: sale.aucId}
+      navigator.navigate('OnLinePay', {enterInfo, backRouteName: 'LimitDetails', backRouteParams: {id}})
     })
   const bar = (bids || standstill) && (
     <Row>

@@ -20,9 +20,9 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {LimitedSale} from '@/Service/records/limitedSale'
 import type {Price} from '@/Service/records/lot'
-import {type PayInfo, PayPageType} from '@/Service/records/pay'
+import type {PayInfo} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
-import {navigator, topScreen} from '@/State/navigator'
+import {topScreen} from '@/State/navigator'
 import {isAbsent} from '@/Utils/absent'
 import {firstFailure} from '@/Utils/checks'
 import {formatNum, yuan} from '@/Utils/format'
@@ -30,10 +30,10 @@ import {joined} from '@/Utils/words'
 import {hasSignedUp} from './rules'
 
 /**
- * From "出价" to the bid, or for a member who has not signed up, to the payment that makes it count: `onPaying` hears of
- * that price.
+ * From "出价" to the bid, or for a member who has not signed up, to `openPayment`, which makes the bid at that price
+ * count.
  */
-export async function bidOnSale(live: Live<LimitedSale>, onPaying: (price: string) => void) {
+export async function bidOnSale(live: Live<LimitedSale>, openPayment: (payInfo: PayInfo, price: string) => void) {
   const {lot: opened} = live
   if (!opened || !passLogin()) return
   const screen = topScreen()
@@ -50,7 +50,7 @@ export async function bidOnSale(live: Live<LimitedSale>, onPaying: (price: strin
     if (failed(payInfo)) return
     // The sign-up stands, also if its sheet was closed meanwhile.
     close()
-    if (screen.isShown() && (await offerPayment(sale, payInfo))) onPaying(price)
+    if (screen.isShown() && (await offerPayment(sale, payInfo))) openPayment(payInfo, price)
   }
 
   await sheet(close => <LimitBidPop sale={opened} start={live.defaultPrice} onBid={price => send(price, close)} />, {
@@ -58,14 +58,8 @@ export async function bidOnSale(live: Live<LimitedSale>, onPaying: (price: strin
   })
 }
 
-async function offerPayment(sale: LimitedSale, payInfo: PayInfo) {
-  const pays = await sheet<true>(close => <BuyPopPay sale={sale} payInfo={payInfo} onPay={() => close(true)} />, {
-    title: '报名支付',
-  })
-  const enterInfo = {...payInfo, payPageType: PayPageType.signUp, aucId: sale.aucId}
-  if (pays) navigator.navigate('OnLinePay', {enterInfo, backRouteName: 'LimitDetails'})
-  return pays
-}
+const offerPayment = (sale: LimitedSale, payInfo: PayInfo) =>
+  sheet<true>(close => <BuyPopPay sale={sale} payInfo={payInfo} onPay={() => close(true)} />, {title: '报名支付'})
 
 /** Back from the payment: whoever was outbid meanwhile is signed up, but has made no bid. */
 export async function tellOfOpeningBid(live: Live<LimitedSale>, price: string) {
