@@ -49,6 +49,7 @@ test('a member adds an address, pays the margin once, and bids', async ({app, ad
 
   await app.tap('竞买公告')
   await app.isOn('WordWebView')
+  await app.settle()
   await app.tap('返回')
   await app.settle()
   await app.seesNo('已支付，秒杀报名成功')
