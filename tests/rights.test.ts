@@ -1,6 +1,5 @@
 import type {InterfaceCode} from '@/Service/records/rightCodes'
 import {memberNamed} from '../LocalPlatform/members/members'
-import {rightsOf} from '../LocalPlatform/members/rights'
 import {expect, test} from './support/test'
 import {visits} from './support/visits/all'
 
@@ -18,9 +17,8 @@ const cases = [
 for (const [route, lacking, stays, gone] of cases) {
   test(`${route} has no ${gone.join(' or ')} without the right`, async ({app}) => {
     const {as = '', params} = visits[route]
-    const all = rightsOf(memberNamed(as))
-    const newMenuList = {...all, interfaceList: all.interfaceList?.filter(code => code !== lacking)}
-    await app.start(as, {stored: {newMenuList}})
+    memberNamed(as).withheld = [lacking]
+    await app.start(as)
     await app.open(route, params?.())
     await app.sees(stays)
     for (const text of gone) await expect(app.button(text)).toHaveCount(0)
