@@ -37,7 +37,7 @@ test('reading a message lowers the counts, and "一键已读" clears them', asyn
   await expect(app.page.getByLabel('未读', {exact: true})).toHaveCount(0)
 })
 
-test("any link opens the message's own screen, marks nothing, and runs no script", async ({app}) => {
+test("any link opens the message's own screen, marks it read, and runs no script", async ({app}) => {
   const content =
     '<a href="javascript:document.title=1">去设置</a><script>document.title=1</script><img src=x onerror="document.title=1">'
   const letter = sendLetter(ent.rival, {title: '提示', content, routeLink: 'AddressWithPerson'})
@@ -45,7 +45,7 @@ test("any link opens the message's own screen, marks nothing, and runs no script
   await app.open('Footer', {index: 3})
   await app.tap('去设置')
   await app.isOn('AddressWithPerson')
-  expect(unreadOf(ent.rival)).toContain(letter)
+  expect(unreadOf(ent.rival)).not.toContain(letter)
   expect(await app.page.title()).not.toBe('1')
 })
 

@@ -39,7 +39,7 @@ export const joiningVisits = {
   ApplyMarketReadingEsign: {as: 'qualified', params: signingPage},
   ApplyMarketPreview: {as: 'qualified', params: agreement},
   ApplyMarketCompanyThird: {as: 'buyer'},
-  ApplyMarketPersonFirst: {as: 'person'},
+  ApplyMarketPersonFirst: {as: 'signer'},
   ApplyMarketPersonSecond: {as: 'signer', params: after(() => generateAgreement('signer'))},
   ApplyMarketPersonThird: {as: 'person'},
 
