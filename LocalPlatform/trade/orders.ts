@@ -187,10 +187,10 @@ onPaid('order', ({ref}) => {
 onAuctionChange(auction => {
   if (auction.status !== AuctionStatus.dealt || orderOfAuction(auction.aucId)) return
   for (const deal of auctionDeals(auction)) {
-    const {trdOrderId, trdOrderCode, buyer} = placeOrder(deal)
+    const {trdOrderId, buyer} = placeOrder(deal)
     sendLetter(buyer, {
       title: '【中标通知】',
-      content: `您已中标竞价${auction.aucCode}，订单${trdOrderCode}已生成。请按时付款，逾期将按违约处理。`,
+      content: `您已中标竞价${auction.aucCode}，请按时付款，逾期按违约处理。`,
       routeLink: `BuyOrderDetail?params={id:${trdOrderId}}`,
     })
   }

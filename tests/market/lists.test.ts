@@ -87,7 +87,7 @@ test('the hall starts afresh, searches by its own words and puts sold-out reques
   await search(app, lotSearchBox, '钢刨花')
   await app.tap('采购大厅')
   await expect(app.field('搜索品名/会员名/交收地')).toHaveValue('')
-  await app.sees('¥3,450.00/吨', '50吨', '唐山恒泰钢铁有限公司')
+  await app.sees('¥3,450.00/吨', '500吨', '唐山恒泰钢铁有限公司')
   await app.seesNo('存货地')
 
   await app.tap('按时间排序')

@@ -30,7 +30,11 @@ test.each<[Parameters<typeof cardFace>[0], CardLot, object]>([
     {purId: 9, bidType: 1, leftCount: 0},
     {opens: {name: 'AskBuyDetails', params: {instId: 9}}, soldOut: true},
   ],
-  ['purchase', {bidType: 4, leftCount: 0, instMincount: 20, unitName: '吨'}, {soldOut: false, facts: ['20吨']}],
+  [
+    'purchase',
+    {bidType: 4, leftCount: 0, instMincount: 20, instCount: 500, unitName: '吨'},
+    {soldOut: false, facts: ['500吨']},
+  ],
   ['purchase', {bidType: 1, instCount: 60, unitName: '吨', instPriceLow: 1}, {facts: ['60吨'], from: undefined}],
   ['purchase', {bidType: 4, instPriceLow: 3200, instPrice: 3400}, {price: 3400, from: 3200}],
   ['purchase', {bidType: 4, instPriceLow: '????', instPrice: '????'}, {from: undefined}],

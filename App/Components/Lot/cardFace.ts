@@ -87,7 +87,7 @@ export function cardFace(kind: LotKind, lot: CardLot, today: string): CardFace {
         opens: {name: 'AskBuyDetails', params: {instId: (lot.purId || lot.bizId)!}},
         price: lot.instPrice || lot.price,
         from: lowestPrice(lot),
-        facts: [quantity(lot.instMincount || lot.instCount)],
+        facts: [quantity(lot.instCount ?? lot.instMincount)],
         soldOut: nothingLeft && !is(lot.bidType, BidType.priceRange),
         owner: lot.entName,
       }
