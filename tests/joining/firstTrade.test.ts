@@ -80,6 +80,7 @@ test('publishing a listing takes the right to sell', async ({app}) => {
   await app.tap('下一步')
   await app.toast('请先申请卖方权限')
   await app.tap('返回')
+  await app.tap('仍要离开')
 
   await getPermission(app, 'sale')
   await app.open('NewListed', {marketInstStatus: 2})
