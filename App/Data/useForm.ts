@@ -19,8 +19,8 @@ export type Form<Values> = {
   subscribe(listener: () => void): () => void
   /** The entries that differ from those it began with, or from the last `stored`; nothing when none does. */
   changes(): Partial<Values> | undefined
-  /** To be called when a draft has been saved. */
-  stored(): void
+  /** To be called when a draft has been saved, or for entries that came from the record after the others. */
+  stored(entries?: Partial<Values>): void
   /** The names of the entries for which a file is still on its way. */
   uploading: Set<PropertyKey>
   /** Those for which one has failed, and is neither removed nor sent again. */
@@ -52,8 +52,8 @@ export function createForm<Values extends object>(initial: Values): Form<Values>
       if (changed.length === 0) return undefined
       return Object.fromEntries(changed.map(name => [name, values[name]])) as Partial<Values>
     },
-    stored() {
-      kept = values
+    stored(entries) {
+      kept = entries ? merged(kept, entries) : values
     },
     uploading: new Set(),
     unsent: new Set(),
@@ -79,7 +79,13 @@ export function markUploading<Values>(form: Form<Values>, name: keyof Values, un
 export function partOf<Values, Name extends keyof Values>(form: Form<Values>, name: Name): Form<Values[Name]> {
   const get = () => form.get()[name]
   const changes = () => form.changes()?.[name]
-  return {...form, get, set: changes => setEntry(form, name, merged(get(), changes)), changes}
+  return {
+    ...form,
+    get,
+    set: changes => setEntry(form, name, merged(get(), changes)),
+    changes,
+    stored: () => form.stored(),
+  }
 }
 
 /** A form that lasts as long as its screen. The screen itself is not drawn again when an entry changes. */

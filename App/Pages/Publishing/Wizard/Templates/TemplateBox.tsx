@@ -27,14 +27,16 @@ import {is} from '@/Utils/codes'
 import type {OfferTrade} from '../Trade/offerTradeRules'
 import {takeSaved} from './justSaved'
 import {TemplateGroups} from './TemplateGroups'
-import {placedAmong, templateButtons, templateToShow} from './templateRules'
+import {holdsRules, placedAmong, templateButtons, templateToShow} from './templateRules'
 import {templateRows} from './templateWording'
 
 /** Puts the template into the form, and gives the list or a failure. */
 async function show(form: Form<OfferTrade>, list: TemplateEntry[], id?: Id) {
   const template = id === undefined ? undefined : await Api.Auction.getAucRuleTpl(id)
   if (failed(template)) return template
-  form.set({template: template && placedAmong(list, template), templateLoaded: true})
+  const shown = {template: template && placedAmong(list, template), templateLoaded: true}
+  form.set(shown)
+  if (template && holdsRules(form.get().rules, template)) form.stored(shown)
   return list
 }
 

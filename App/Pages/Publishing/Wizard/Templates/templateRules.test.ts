@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import type {AucRuleTpl} from '@/Service/records/ruleTemplate'
 import {refusal} from '../outcomes'
-import {newTemplate, templateBody, templateChecks, templateToShow, toEdit, toggled} from './templateRules'
+import {holdsRules, newTemplate, templateBody, templateChecks, templateToShow, toEdit, toggled} from './templateRules'
 
 test.each<[Partial<AucRuleTpl>, string | undefined]>([
   [{}, '请输入模板名称'],
@@ -35,4 +35,10 @@ test('a deleted template gives way to the next wish, or to the default one', () 
     1,
     undefined,
   ])
+})
+
+test('an offer holds the rules of its template until that is edited', () => {
+  const stored = {...newTemplate, aucType: '1', bidCount: 0, choosePriceType: '1'} as Partial<AucRuleTpl>
+  expect(holdsRules(stored, newTemplate)).toBe(true)
+  expect(holdsRules(stored, {...newTemplate, delayCount: 99})).toBe(false)
 })

@@ -11,6 +11,7 @@ import {
 } from '@/Service/records/ruleTemplate'
 import type {Can} from '@/State/signedIn'
 import {Flag, is, isYes} from '@/Utils/codes'
+import {shown} from '@/Utils/words'
 
 export const codesIn = (display = '') => display.split(',').filter(Boolean)
 
@@ -100,6 +101,14 @@ export function rulesOfOffer(template: AucRuleTpl): AucRuleTpl {
     choosePriceType: is(choosePriceStatus, Flag.no) ? '' : template.choosePriceType,
   }
 }
+
+/** A count of 0 is none, and a code may be a text. */
+const comparable = (template: AucRuleTpl) =>
+  Object.values(rulesOfOffer(template)).map(value => (Number(value) === 0 ? '' : shown(value)))
+
+/** Whether an offer was stored with these very rules. */
+export const holdsRules = (stored: Partial<AucRuleTpl>, template: AucRuleTpl) =>
+  JSON.stringify(comparable(stored as AucRuleTpl)) === JSON.stringify(comparable(template))
 
 /** The first of the wishes that the list still holds, or else its default template. */
 export const templateToShow = (list: TemplateEntry[], wishes: (Id | undefined)[]) =>

@@ -16,6 +16,8 @@ const blank = {
   /** The template with which it was stored, and the one that is shown. */
   aucRuleTplId: '' as Id,
   template: undefined as AucRuleTpl | undefined,
+  /** The rules with which it was stored: its template may have been edited since. */
+  rules: {} as Partial<AucRuleTpl>,
   templateLoaded: false,
   aucDate: '',
   seasonStartdate: '',
@@ -38,7 +40,7 @@ export function openOfferTrade(section: OfferSection, unit: Partial<MeteringUnit
   for (const price of ['unitPrice', 'bidLadder', 'bidLadderSecond', 'bidLadderThird', 'protectPrice'] as const) {
     if (Number(trade[price]) === 0) trade[price] = ''
   }
-  return {...trade, assetAucStatus: section.assetAucStatus ?? ''}
+  return {...trade, assetAucStatus: section.assetAucStatus ?? '', rules: section}
 }
 
 export const hasReserve = ({template}: OfferTrade) => isYes(template?.protectStatus)
