@@ -32,6 +32,7 @@ test('the right to buy: a lost face check moves nothing on, and a rejection is a
   refuseNextFace()
   await app.tap('申请')
   await chooseFirstOperator(app)
+  await app.tap('仍要申请')
   await showFace(app)
   await app.toast('人脸比对不通过，请重试')
   await showFace(app)
