@@ -54,6 +54,8 @@ test("a phone whose clock is put right reads an auction's time left anew", async
   await app.open('AuctionCenterDetails', {id: auc.bidding})
   const left = app.page.getByRole('timer')
   await expect(left).toHaveText(/0天0:(49|50):/)
+  // The count-down has ticked.
+  await app.settle()
   await app.page.clock.setSystemTime(clock.now() - 2 * 60 * minute)
   await expect.poll(() => callsOf(Auction.getAuctionDetailBuyer).length).toBeGreaterThan(1)
   await expect(left).toHaveText(/0天0:(49|50):/)
