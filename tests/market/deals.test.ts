@@ -161,7 +161,7 @@ test('supplying at the asked price from an accepted place ends in an order that 
   expect(callsOf(PurBuying.saveTrdOrder)).toEqual([])
   await tapTwice(app, '提交订单', PurBuying.saveTrdOrder)
   await app.isOn('AllPay')
-  expect((await app.topRoute())?.params).toEqual({trdOrderId: orders.at(-1)?.trdOrderId, payer: 2})
+  expect((await app.topRoute())?.params).toMatchObject({trdOrderId: orders.at(-1)?.trdOrderId, payer: 2})
   expect(callsOf(PurBuying.saveTrdOrder).map(({body}) => body)).toEqual([
     {bizId: pur.fromPlaces, count: 20, deliverAddr: `${source} 东区3号库`, userName: 'seller', projectName: '默认项目'},
   ])

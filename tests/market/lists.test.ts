@@ -31,7 +31,7 @@ test('a page of the market that failed is asked again, and no lot goes missing',
       .map(({query}) => query.get('page'))
       .slice(0, 4),
   ).toEqual(['1', '2', '2', '3'])
-  await app.seesNo('没有更多了')
+  await app.sees('没有更多了')
 })
 
 test('the market sorts by price and distance, and narrows by place, goods and text', async ({app}) => {
