@@ -90,8 +90,9 @@ test('a first plan needs a contact person, and its days last though their answer
   await app.tap('发送交易方')
   await app.toast('请填写买方联系人手机号')
   await app.type('手机号', '13900000012')
+  loseNext(Contract.addRestSettlePlan)
   await app.tap('发送交易方')
-  await app.isOn('BuyContractDetail')
+  await app.sees('等待卖方确认交收计划')
   expect(storedContract(con.toStart).plan.contacts.buy?.contactName).toBe('刘晓梅')
 })
 

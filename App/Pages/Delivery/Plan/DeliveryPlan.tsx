@@ -11,6 +11,7 @@ import {passes} from '@/Kit/Form'
 import {Card} from '@/Kit/Layout'
 import {leaveForm} from '@/Kit/leaveForm'
 import {ManyRows} from '@/Kit/ManyRows'
+import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -20,12 +21,13 @@ import {useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
+import {byCode} from '@/Utils/codes'
 import {timestampToDate} from '@/Utils/dates'
 import {choosePlanDays} from './choosePlanDays'
 import {contactFields} from './contactFields'
 import {DayRow} from './DayRow'
 import {loadPlanPage, type PlanPage, scheduleOf} from './loads'
-import {isEditable, type Move, openingMode, planButtons, sendsContact} from './modes'
+import {isEditable, type Move, openingMode, planButtons, planNotes, sendsContact} from './modes'
 import {PlanTotals} from './PlanTotals'
 import {checkPlan, type Day, dateOf, dayOver, isOutdated} from './quantities'
 import {answerChange, confirmPlan, type Dealing, sendChange, sendNewPlan} from './sends'
@@ -115,6 +117,7 @@ function PlanForm({side, page, type, reload}: Props) {
 
   const buttons = planButtons({side, mode, stage: plan?.firstConfirm, hasDays: days.length > 0, can})
   const shown = days.filter(day => !(hidesPast && day.old))
+  const note = isEditable(mode) ? undefined : byCode(contract.settlePlanConfirmStatus, planNotes)
   return (
     <Page
       title={title}
@@ -122,6 +125,7 @@ function PlanForm({side, page, type, reload}: Props) {
       onBack={() => leaveForm(draft)}
       right={mode === 'editing' && <ResetButton onPress={reset} />}
       actions={buttons.map(({move, text}) => ({text, run: moves[move]}))}>
+      {note && <NoticeBar tone="blue" text={note} />}
       <Watch form={form} select={remainderIn}>
         {remainder => (
           <PlanTotals

@@ -35,6 +35,13 @@ export function openingMode(
   return byCode(state, buyersModes) ?? (is(type, PlanOpening.toConfirm) ? 'toConfirm' : 'new')
 }
 
+/** Where a plan stands: also after an answer was lost, when the page has only been read anew. */
+export const planNotes: Record<number, string> = {
+  [PlanStatus.awaitingSeller]: '等待卖方确认交收计划',
+  [PlanStatus.awaitingBuyer]: '等待买方确认交收计划',
+  [PlanStatus.confirmed]: '交收计划已确认',
+}
+
 export const isEditable = (mode: Mode) => mode === 'new' || mode === 'editing'
 export const marksChanges = (mode: Mode) => mode === 'toConfirm' || mode === 'agreed'
 
