@@ -69,7 +69,8 @@ test.each<[Partial<BillPayInfo>, string]>([
 test.each<[object, string | undefined]>([
   [{billType: 4, paymentType: 2}, 'sums'],
   [{billType: 4, paymentType: 2, czOfflineStatus: 1}, 'review'],
-  [{billType: 4, paymentType: 3, czOfflineStatus: 3}, undefined],
+  [{billType: 4, paymentType: 2, czOfflineStatus: 3}, 'refused'],
+  [{billType: 4, paymentType: 3, czOfflineStatus: 2}, undefined],
   [{billType: 5, paymentType: 2}, undefined],
 ])('the payment note of %j', (bill, note) => expect(paymentNoteOf(bill as SettleBill)).toBe(note))
 

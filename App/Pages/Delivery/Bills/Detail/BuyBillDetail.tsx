@@ -22,6 +22,7 @@ export function BuyBillDetail() {
   return (
     <BillDetail side="buy" loaded={loaded} objected={objected} actions={bill && actionsOf(bill, objected, can, reload)}>
       {note === 'review' && <NoticeBar text="支付待审核" />}
+      {note === 'refused' && <NoticeBar tone="red" text="转账回单审核失败，请核对转账信息后重新提交" />}
       {bill && note === 'sums' && <PaidNote bill={bill} />}
     </BillDetail>
   )

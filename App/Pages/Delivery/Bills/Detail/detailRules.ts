@@ -92,10 +92,14 @@ export const roadChecks = (bill: SettleBill, road?: Road): Check[] => [
   [road === 'transfer' && is(bill.czOfflineStatus, ReceiptReview.pending), '支付待审核...'],
 ]
 
-/** What the buyer reads of a shipped bill's payment: that its receipt is under review, or the sums of a payment. */
-export function paymentNoteOf(bill: SettleBill): 'review' | 'sums' | undefined {
+/**
+ * What the buyer reads of a shipped bill's payment: how the review of its receipt stands, or the sums of a payment. Those
+ * would have a transfer that was made, but not accepted, made again.
+ */
+export function paymentNoteOf(bill: SettleBill): 'review' | 'refused' | 'sums' | undefined {
   if (!isAt(bill, BillStatus.toInspect)) return undefined
   if (is(bill.czOfflineStatus, ReceiptReview.pending)) return 'review'
+  if (is(bill.czOfflineStatus, ReceiptReview.refused)) return 'refused'
   return is(bill.paymentType, PaymentType.atInspection) ? 'sums' : undefined
 }
 
