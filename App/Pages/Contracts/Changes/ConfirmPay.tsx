@@ -34,7 +34,7 @@ export function BuyConfirmPay() {
         {refunds.map((refund, index) => (
           <DetailedPopup key={index} flow={refund} />
         ))}
-        {refunds.length === 0 && <Placeholder of={loaded} empty="暂无内容" />}
+        {refunds.length === 0 && <Placeholder of={loaded} empty="没有待确认的收款" />}
       </Card>
     </Page>
   )
