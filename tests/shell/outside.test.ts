@@ -73,7 +73,7 @@ test('the phone gets the pushes of a member from the login to the logout', async
   await app.open('LoginPage')
   await logIn(app, 'trader')
   await app.isOn('Footer')
-  expect(pushTargets.get('phone-1')).toBe(userId)
+  await expect.poll(() => pushTargets.get('phone-1')).toBe(userId)
 
   await app.open('Set')
   await app.tap('退出登录')
