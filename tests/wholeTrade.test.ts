@@ -227,7 +227,11 @@ async function invoice(trade: Trade, conCode: string) {
   await buyer.tap('验票')
   await buyer.tap('验票通过')
   await buyer.sees(/剩余货款21,000.00元/)
-  await send(trade, buyer, Contract.editSettInsTicket, '验票通过')
+  if (trade.shaky) {
+    await tapOffline(buyer, Contract.editSettInsTicket, '验票通过')
+    await buyer.tap('验票通过')
+  }
+  await buyer.button('验票通过', buyer.popup).click()
   await buyer.sees('已验票', '已结束')
   await station?.(buyer, '8-invoice')
 }

@@ -1,6 +1,7 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {ContractStatus} from '@/Service/records/contract'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {issueInvoice} from '../../LocalPlatform/trade/invoices'
 import {con} from '../../LocalPlatform/trade/seed'
 import {agreePlan, deliver, sendTruck} from '../../LocalPlatform/trade/steps'
 import {billsOf, invoicesOf} from '../../LocalPlatform/trade/store'
@@ -52,12 +53,28 @@ test('the seller invoices by amount and the buyer checks it, each once, which en
   await buyer.toast(/网络连接失败/)
   await buyer.isFree()
   await buyer.sees('待验票')
+  await buyer.tap('验票通过')
+  await buyer.sees('确认验票')
   const answerCheck = hangNext(Contract.editSettInsTicket)
   await buyer.button('验票通过', buyer.popup).dblclick()
   answerCheck()
   await buyer.sees('已验票', '已结束')
   expect(callsOf(Contract.editSettInsTicket)).toHaveLength(2)
   expect(contract.status).toBe(ContractStatus.completed)
+})
+
+test('an invoice that was issued on another phone is seen before the next', async ({app}) => {
+  const contract = agreePlan(storedContract(con.toStart))
+  deliver(sendTruck(contract, 30))
+  await app.start('seller')
+  await app.open('SaleContractDetail', {conId: con.toStart})
+  await app.tap('发票')
+  await app.type('请输入本次开票金额', '50000')
+  issueInvoice(contract, 50_000)
+  await app.tap('开票')
+  await app.toast('开票信息已更新，请核对后再开票')
+  await app.sees('待验票')
+  expect(invoicesOf(contract)).toHaveLength(1)
 })
 
 test('at a floating price the seller invoices chosen bills; a failed load locks nothing', async ({app}) => {

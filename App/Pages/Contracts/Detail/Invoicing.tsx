@@ -35,13 +35,21 @@ export function InvoiceByAmount({conNo, most, draft, onIssued}: Props) {
     setRefused(false)
   }
 
+  /** An invoice issued meanwhile, as on another phone, may be this one. */
+  async function send() {
+    const now = await Api.Contract.getSettInsTicket({conNo})
+    if (failed(now)) return now
+    if (toFen(now.maxTicketPrice) === toFen(most)) return Api.Contract.saveSettInsTicket({conNo, ticketPrice})
+    showToast('开票信息已更新，请核对后再开票')
+  }
+
   async function issue() {
     if (!Number(ticketPrice)) return showToast('请输入本次开票金额')
     if (toFen(ticketPrice) > toFen(most)) {
       setRefused(true)
       return showToast(`最大可开票金额${most}元`)
     }
-    if (failed(await run(() => Api.Contract.saveSettInsTicket({conNo, ticketPrice}), {ok: hasData}))) return
+    if (failed(await run(send, {ok: hasData}))) return
     showToast('开票成功')
     type('')
     await onIssued()

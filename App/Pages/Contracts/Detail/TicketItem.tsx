@@ -4,7 +4,7 @@ import {use, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {run} from '@/Data/run'
 import {Actions} from '@/Kit/Button'
-import {confirmAndSend} from '@/Kit/dialogs'
+import {confirm} from '@/Kit/dialogs'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
@@ -32,12 +32,13 @@ export function TicketItem({side, contract, reload, invoice}: TabProps & {invoic
   const go = use(Go)
   const Chevron = detailed ? ChevronUp : ChevronDown
 
+  // The question is gone before the send: were the answer lost, it would ask for money that may have been paid.
   // The last checked invoice ends the contract, so all of it is read again.
   async function accept() {
     const check = {insTicketId, ticketStatus: `${InvoiceStatus.checked}`} as const
     const question = {title: '确认验票', message: checkQuestion(invoice, contract), ok: '验票通过'}
-    if (await confirmAndSend(question, async () => !failed(await run(() => Api.Contract.editSettInsTicket(check)))))
-      await reload()
+    if (!(await confirm(question))) return
+    if (!failed(await run(() => Api.Contract.editSettInsTicket(check)))) await reload()
   }
 
   const {conCode: conNo, settPlanNo} = contract
