@@ -4,8 +4,9 @@ import {Contract} from '@/Service/endpoints/Contract'
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {Letter} from '@/Service/endpoints/Letter'
 import {Pay} from '@/Service/endpoints/Pay'
+import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {callsOf, emptyNext, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
-import {inst} from '../../LocalPlatform/lots/seed/spot'
+import {inst, pur} from '../../LocalPlatform/lots/seed/spot'
 import {negotiations} from '../../LocalPlatform/negotiations/negotiations'
 import {con} from '../../LocalPlatform/trade/seed'
 import {agreePlan, deliver, sendTruck} from '../../LocalPlatform/trade/steps'
@@ -51,6 +52,18 @@ const cases: Case[] = [
     list: 'OrderManagement',
   },
   {
+    deed: '下单',
+    endpoint: PurBuying.saveTrdOrder,
+    button: '提交订单',
+    async prepare(app) {
+      await app.start('seller')
+      await app.open('SubmitOrder', {isPur: true, purId: pur.fixed, count: 50, treatAddr: '唐山 料场'})
+      await app.settle()
+    },
+    made: () => orders,
+    list: 'SaleOrderManagement',
+  },
+  {
     deed: '创建提单',
     endpoint: Contract.addOrUpdateRestSettleBill,
     button: '提交',
@@ -91,7 +104,7 @@ const cases: Case[] = [
 ]
 
 for (const {deed, endpoint, button, prepare, made, list} of cases) {
-  test(`${deed}: after a lost answer the next try asks, until the member wants a second one`, async ({app}) => {
+  test(`${list ?? deed}: after a lost answer the next try asks, until the member wants a second one`, async ({app}) => {
     await prepare(app)
     const before = made().length
     loseNext(endpoint)

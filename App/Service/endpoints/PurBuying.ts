@@ -37,7 +37,12 @@ export const PurBuying = {
     'purchase/countPrice',
   ),
   fixedPurOrder: postBare<Purchase, [request: {purId: Id}]>('tradeUrl', 'purchase/fixedTrdOrder/{purId}'),
-  saveTrdOrder: once('下单', post<PlacedOrder & SavedOffer, [order: SupplyOrder]>('tradeUrl', 'purchase/saveTrdOrder')),
+  /** What has a price is an offer, which stands among the request's records. */
+  saveTrdOrder: once(
+    '下单',
+    post<PlacedOrder & SavedOffer, [order: SupplyOrder]>('tradeUrl', 'purchase/saveTrdOrder'),
+    ({price, bizId}) => (price ? {name: 'AskBuyDetails', params: {instId: bizId}} : {name: 'SaleOrderManagement'}),
+  ),
   sellerSendTrdPurchaseComm: once(
     '洽谈',
     post<unknown, [offer: PurchaseOpening]>('tradeUrl', 'sellerPurchaseComm/sendTrdPurchaseComm'),
