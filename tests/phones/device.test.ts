@@ -99,6 +99,8 @@ test('the membership is paid through the modules of the two payment apps', async
   const phone = await launch({username: 'ordinary', modules: {PayModule, WeChatModule}})
   async function payAndRead(text: string) {
     await phone.tap('立即支付')
+    // The platform is asked twice, two seconds apart, before a failure is believed.
+    for (let waited = 0; waited < 3000 && !phone.texts().includes(text); waited += 500) await phone.settle()
     expect(phone.texts()).toContain(text)
   }
   await phone.open('PremiumUserPay', {type: 2})
