@@ -83,6 +83,17 @@ test('buying needs a certified member, and invites one without an e-seal to open
   await app.sees('货款合计')
 })
 
+test('who may not trade yet is shown the way before answering a request too', async ({app}) => {
+  Object.assign(memberNamed('rival'), {spabAcc: 0, czcbAcc: 0})
+  await app.start('rival')
+  await app.open('AskBuyDetails', {instId: pur.fromPlaces})
+  for (const step of ['商家洽谈', '立即供货']) {
+    await app.tap(step)
+    await app.sees('请先完成银行签约', '去办理')
+    await app.tap('再想想')
+  }
+})
+
 test('a request lists its accepted places, offers its own buyer nothing, and refuses whoever is no seller', async ({
   app,
   anotherPhone,

@@ -26,8 +26,9 @@ export const mayNegotiateListing = () =>
 
 export const mayBuy = (lot: GoodsInst) => gate(async () => (await passTradeCheck()) && passSealPrompt(lot))
 
-/** The member must be a seller, and the platform must let them answer this request. */
+/** The member may trade, is a seller, and the platform must let them answer this request. */
 async function passSellerCheck(askPlatform: () => Promise<Answer<unknown>>) {
+  if (!(await passTradeCheck())) return false
   const entId = getUserInfo()?.entId ?? ''
   const maySell = await accepted(() => Api.GoodsInst.checkMenuExist({entId, menuCode: 'sale:commList'}), {
     refused: '请先开通卖方权限再供货',
