@@ -69,7 +69,8 @@ test('a repayment in steps: a wrong password repays nothing, and a lost answer i
 }) => {
   const project = applicationOf('borrower').projects.find(({step}) => step)!
   await openHub(app, 'borrower')
-  await app.button('项目还款', projectCard(app, project.projectName!)).click()
+  const card = projectCard(app, project.projectName!)
+  await app.button('项目还款', card).click()
   await app.sees('30450', '138****0281')
   await app.type('支付密码', '000000')
   await app.tap('+')
@@ -87,9 +88,15 @@ test('a repayment in steps: a wrong password repays nothing, and a lost answer i
   await app.type('支付密码', '135790')
   loseNext(CZBank.userSubmitAmount)
   await app.tap('提交')
-  await app.settle()
+  await app.seesNo('支付密码')
+  await expect(card).toContainText('30000')
+
+  await app.button('项目还款', card).click()
+  await app.type('支付密码', '135790')
+  await enterCode(app, '13800000281', '验证码')
   await app.tap('提交')
-  await app.sees('仍要还款')
+  await app.tap('先去核实')
+  await app.seesNo('支付密码')
   expect([callsOf(CZBank.userSubmitAmount).length, owedFor(project)]).toEqual([2, 30_000])
 })
 

@@ -25,7 +25,7 @@ import {firstPrincipal, goesInSteps, hasStepper, type Repaying, repaymentChecks,
 import {sumField} from './sumField'
 
 export const openRepayment = (projectNo: string) =>
-  sheet(close => <RepaymentPop projectNo={projectNo} onRepaid={() => close()} />, {title: '项目还款'})
+  sheet(close => <RepaymentPop projectNo={projectNo} onEnd={() => close()} />, {title: '项目还款'})
 
 async function quoteInto(form: Form<Repaying>, projectNo: string): Promise<Answer<UserPayDetailInfo>> {
   const {principal, quoted} = form.get()
@@ -70,7 +70,7 @@ const fieldsOf = (requote: (how?: {quiet: true}) => unknown): Table<Repaying> =>
   }),
 ]
 
-function RepaymentPop({projectNo, onRepaid}: {projectNo: string; onRepaid: () => void}) {
+function RepaymentPop({projectNo, onEnd}: {projectNo: string; onEnd: () => void}) {
   const form = useForm<Repaying>({quote: {}, quoted: '', principal: '', password: '', verifyCode: ''})
   const loaded = useLoad({on: 'mount', load: () => quoteInto(form, projectNo)})
 
@@ -85,7 +85,8 @@ function RepaymentPop({projectNo, onRepaid}: {projectNo: string; onRepaid: () =>
       ok: ({result}) => result !== false,
       refused: '还款失败',
     })
-    if (!failed(answer)) onRepaid()
+    // After a lost answer these sums may be those before the repayment. The project below tells what is still owed.
+    if (!failed(answer) || answer.lost) onEnd()
   }
 
   return (
