@@ -81,15 +81,10 @@ async function payOrder({buyer, advance, shaky, station}: Trade) {
   await typePayPassword(buyer)
   await station?.(buyer, '3-payment')
   if (shaky) {
-    // A failed payment of an order closes its page. The order waits in the buyer's list.
+    // The order tells whether its payment went through.
     await tapOffline(buyer, Pay.payment, '支付')
-    await buyer.isOn('TradingDetails')
-    await buyer.tap('返回')
-    await buyer.isOn('GoodsInStock')
-    await buyer.tap('返回')
-    await buyer.tap('我的')
-    await buyer.tap('订单管理')
-    await buyer.button(/支付/, rowsOf(buyer).first()).click()
+    await buyer.isOn('BuyOrderDetail')
+    await buyer.tap('立即支付')
     await typePayPassword(buyer)
   }
   await sendPayment(buyer, advance, '支付', shaky)

@@ -16,9 +16,10 @@ import {Sheet} from '@/Kit/popups'
 import {Tabs} from '@/Kit/Tabs'
 import {failed} from '@/Service/answer'
 import {Bank, type BankType, bankNames} from '@/Service/records/funds'
+import {Payer} from '@/Service/records/pay'
 import {lacksAccountAt} from '@/Service/records/standing'
 import {useFocus, useFocused} from '@/State/focus'
-import {type Destination, navigator, tabs, topScreen, useParams} from '@/State/navigator'
+import {type Destination, navigator, tabs, to, topScreen, useParams} from '@/State/navigator'
 import {getUserInfo, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {AmountParts, Penalty} from './AmountParts'
@@ -37,6 +38,9 @@ export const AllPay = () => <PayScreen route="AllPay" />
 
 /** The order's pre-payment page below belongs to the payment. */
 const screensOf = ({source}: PayParams) => (source === 'payPage' ? 2 : 1)
+
+const orderOf = ({payer, trdOrderId: id = ''}: PayParams) =>
+  is(payer, Payer.seller) ? to('SaleOrderDetail', {id}) : to('BuyOrderDetail', {id})
 
 function PayScreen({route}: {route: PayRoute}) {
   const params = useParams<PayRoute>()
@@ -86,6 +90,7 @@ function PayForm({item}: {item: Item}) {
     if (!passes(checksOf(item, terms, values))) return
     const sequel = await run(() => sendPayment(item, terms, values, screen.isOpen), {loading: '支付中...'})
     if (sequel === 'showResult') showResult(screen)
+    if (sequel === 'showOrder') screen.leaveFor(orderOf(item.params), screensOf(item.params))
     if (sequel === 'askAgain') form.set({password: ''})
     if (sequel === 'close') screen.leave()
     if (sequel === 'closeTwo') screen.leave(item.params.afterForm ? 1 : 2)

@@ -12,7 +12,7 @@ import {resultOf} from './results'
 import type {Entries, Item, Terms} from './terms'
 
 /** What the page does next. Whatever went wrong, the member has been told. */
-type Sequel = 'showResult' | 'stay' | 'askAgain' | 'close' | 'closeTwo'
+type Sequel = 'showResult' | 'showOrder' | 'stay' | 'askAgain' | 'close' | 'closeTwo'
 
 /** The step that some kinds take before they are paid; gives a sequel when it stops the payment. */
 async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequel | undefined> {
@@ -40,6 +40,8 @@ export async function sendPayment(item: Item, terms: Terms, entries: Entries, is
   const receipt = await (terms.later
     ? Api.Pay.paymentAgain(laterPayment(item, terms, entries))
     : Api.Pay.payment(firstPayment(item, terms, entries)))
+  // The order tells whether it has been paid; below this page may lie the goods, which can be ordered again.
+  if (failed(receipt) && receipt.lost && item.kind === 'order') return 'showOrder'
   if (failed(receipt)) return staysAfter(receipt.errorCode, item.route, item.kind) ? 'askAgain' : 'closeTwo'
 
   const end = await pollPayment(receipt, {isOpen, waits})
