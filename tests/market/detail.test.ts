@@ -94,6 +94,15 @@ test('who may not trade yet is shown the way before answering a request too', as
   }
 })
 
+test('who lacks the right to buy and to supply is told so', async ({app}) => {
+  memberNamed('rival').rights = []
+  await app.start('rival')
+  await app.open('TradingDetails', {id: inst.negotiable})
+  await expect(app.button('没有操作权限')).toBeDisabled()
+  await app.open('AskBuyDetails', {instId: pur.fromPlaces})
+  await expect(app.button('没有操作权限')).toBeDisabled()
+})
+
 test('a request lists its accepted places, offers its own buyer nothing, and refuses whoever is no seller', async ({
   app,
   anotherPhone,

@@ -11,7 +11,7 @@ import {useCan, useUser} from '@/State/signedIn'
 import {openDeal} from '../Deal/DealSheet'
 import {openNegotiation} from '../Deal/NegotiationSheet'
 import {mayNegotiatePurchase, maySupply} from './gates'
-import {purchaseSteps} from './offeredSteps'
+import {barredStep, purchaseSteps} from './offeredSteps'
 import {SpotPage, title} from './SpotPage'
 import {SupplyRecord} from './SupplyRecord'
 import {showAcceptedPlaces} from './showAcceptedPlaces'
@@ -47,6 +47,7 @@ export function AskBuyDetails() {
     {text: '商家洽谈', when: offered.negotiate, run: negotiate},
     {text: '供货记录', when: offers.rows.length > 0, run: showOffers},
     {text: '立即供货', when: offered.supply, run: supply},
+    {...barredStep, when: offered.barred},
   ]
   const face = purchaseFace(lot, {
     onHiddenPrice: showPremiumPrompt,

@@ -8,7 +8,7 @@ import {useCan, useUser} from '@/State/signedIn'
 import {openDeal} from '../Deal/DealSheet'
 import {openNegotiation} from '../Deal/NegotiationSheet'
 import {mayBuy, mayNegotiateListing} from './gates'
-import {listingSteps} from './offeredSteps'
+import {barredStep, listingSteps} from './offeredSteps'
 import {marketTitle, SpotPage, title} from './SpotPage'
 import {listingFace} from './spotTerms'
 import {useSpotLot} from './useSpotLot'
@@ -41,6 +41,7 @@ function Listing({isMarket}: {isMarket: boolean}) {
       actions={[
         {text: '商家洽谈', when: offered.negotiate, run: () => negotiate(lot)},
         {text: '立即购买', when: offered.buy, run: async () => (await mayBuy(lot)) && openDeal(lot, {isMarket})},
+        {...barredStep, when: offered.barred},
       ]}
     />
   )

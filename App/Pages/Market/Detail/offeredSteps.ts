@@ -1,4 +1,4 @@
-// Which buttons a lot's page shows. Its owner has none of them.
+// Which buttons a lot's page shows. Its owner has none of them; who is `barred` lacks the right to each, and is told so.
 
 import type {Viewer} from '@/Components/Lot/terms'
 import {ListingStatus} from '@/Service/records/listing'
@@ -11,17 +11,21 @@ type Offer = {status: number; bidType: number; entId?: number}
 
 export function listingSteps({status, bidType, entId}: Offer, viewer: Viewer, can: Can) {
   const open = !is(status, ListingStatus.closed) && !is(entId, viewer?.entId)
-  return {
-    negotiate: open && is(bidType, BidType.negotiable) && can('buy:web:sendGoodsInstComm'),
-    buy: open && can('buy:web:saveTrdOrder') && can('buy:web:fixedTrdOrder'),
-  }
+  const negotiate = open && is(bidType, BidType.negotiable) && can('buy:web:sendGoodsInstComm')
+  const buy = open && can('buy:web:saveTrdOrder') && can('buy:web:fixedTrdOrder')
+  return {negotiate, buy, barred: open && !negotiate && !buy}
 }
 
 export function purchaseSteps({status, bidType, entId}: Offer, viewer: Viewer, can: Can) {
   const open = !is(status, PurchaseStatus.soldOut) && !is(entId, viewer?.entId)
+  const negotiate = open && is(bidType, BidType.negotiable) && can('sale:negoManager:trdPurchaseSellerComm')
+  const supply = open && can('sale:web:purchaseFixedTrdOrder') && can('sale:web:purchaseSaveTrdOrder')
   return {
-    negotiate: open && is(bidType, BidType.negotiable) && can('sale:negoManager:trdPurchaseSellerComm'),
+    negotiate,
     seeOffers: open && is(bidType, BidType.priceRange),
-    supply: open && can('sale:web:purchaseFixedTrdOrder') && can('sale:web:purchaseSaveTrdOrder'),
+    supply,
+    barred: open && !negotiate && !supply,
   }
 }
+
+export const barredStep = {text: '没有操作权限', disabled: true, run() {}}

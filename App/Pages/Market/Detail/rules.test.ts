@@ -15,9 +15,10 @@ test.each([
   [listingSteps, 7, 2, '', []],
   [listingSteps, 4, 2, 'buy:web:fixedTrdOrder', ['negotiate']],
   [listingSteps, 4, 2, 'buy:web:sendGoodsInstComm', ['buy']],
+  [listingSteps, 4, 1, 'buy:web:saveTrdOrder', ['barred']],
   [purchaseSteps, 2, 1, '', ['supply']],
   [purchaseSteps, 2, 2, '', ['negotiate', 'supply']],
-  [purchaseSteps, 2, 4, 'sale:web:purchaseSaveTrdOrder', ['seeOffers']],
+  [purchaseSteps, 2, 4, 'sale:web:purchaseSaveTrdOrder', ['seeOffers', 'barred']],
   [purchaseSteps, 4, 4, '', []],
 ])('buttons, case %#', (stepsOf, status, bidType, lacking, expected) => {
   const offered = (entId: number) =>
