@@ -1,6 +1,7 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
+import {memberNamed} from '../../LocalPlatform/members/members'
 import {changePlan} from '../../LocalPlatform/trade/plans'
 import {bil, con} from '../../LocalPlatform/trade/seed'
 import {fromToday} from '../../LocalPlatform/trade/steps'
@@ -135,6 +136,20 @@ test("the seller's day is for reading, in the contract's unit", async ({app}) =>
   await app.sees('日交收管理', '计划交收8件，实际交收7.96件', '待支付', '待发货', '待验货', '已完成', '已取消')
   await app.seesNo('添加提单', /还需创建交收/)
   await expect(app.button('修改提单')).toHaveCount(0)
+})
+
+test('a seller without the right to the days or the invoices is told so', async ({app}) => {
+  memberNamed('seller').withheld.push(
+    'sale:contractManager:getRestSetBillCalendar',
+    'sale:contractManager:getSettInsTicket',
+  )
+  await app.start('seller')
+  await openTab(app, 'SaleContractDetail', con.withBills)
+  await app.sees('没有操作权限')
+  await app.seesNo('暂无内容')
+  await app.tap('发票')
+  await app.sees('开票记录', '没有操作权限')
+  await app.seesNo('暂无内容')
 })
 
 test("the seller's day card opens its day", async ({app}) => {

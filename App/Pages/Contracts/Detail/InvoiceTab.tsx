@@ -50,7 +50,7 @@ export function InvoiceTab({draft, ...props}: TabProps & {draft: Form<typeof noI
       {invoices.map(invoice => (
         <TicketItem key={invoice.insTicketId} {...props} invoice={invoice} />
       ))}
-      {invoices.length === 0 && <Placeholder of={loaded} empty="暂无内容" />}
+      {invoices.length === 0 && <Placeholder of={loaded} empty={maySee ? '暂无内容' : '没有操作权限'} />}
     </>
   )
 }

@@ -65,10 +65,11 @@ function Distribution({side, contract, view, onView}: Props) {
 function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props) {
   const can = useCan()
   const days = calendar.data?.amountCalendars ?? []
-  if (!maySeeDays(side, can) || (side === 'sale' && days.length === 0)) {
+  const maySee = maySeeDays(side, can)
+  if (!maySee || (side === 'sale' && days.length === 0)) {
     return (
       <Card>
-        <Placeholder of={calendar} empty="暂无内容" />
+        <Placeholder of={calendar} empty={maySee ? '暂无内容' : '没有操作权限'} />
       </Card>
     )
   }
