@@ -37,7 +37,7 @@ export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<u
   } catch (error) {
     const message = error instanceof Error ? error.message : String(error)
     logFailure(call, message)
-    return report(endpoint, transportFailure, endpoint.picture ? undefined : JSON.stringify(message))
+    return report(endpoint, transportFailure, endpoint.picture ? undefined : message)
   }
 
   const isPicture = endpoint.picture && !response.contentType.includes('json')

@@ -120,10 +120,15 @@ test('an answer with an unexpected status is a failure', async ({app}) => {
   await app.start()
   await app.open('LoginPage')
   await app.settle()
-  await answerAll(app.page, {status: 204})
-  await logIn(app, 'buyer')
-  await app.toast('接口错误')
-  await app.isFree()
+  for (const [status, toast] of [
+    [204, '接口错误'],
+    [502, '请求失败，状态码 502'],
+  ] as const) {
+    await answerAll(app.page, {status})
+    await logIn(app, 'buyer')
+    await app.toast(toast)
+    await app.isFree()
+  }
 })
 
 test('the partner never gets the login token, and cannot end the login', async ({app}) => {
