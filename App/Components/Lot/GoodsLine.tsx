@@ -3,9 +3,10 @@ import {Column, Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {Text} from '@/Kit/Text'
 import type {LotSummary} from '@/Service/records/lot'
+import type {Code} from '@/Utils/codes'
 import {TaxTag} from './TaxTag'
 
-export type Goods = Partial<Pick<LotSummary, 'coverImgUrl' | 'taxPriceFlag' | 'goodsName'>>
+export type Goods = Partial<Pick<LotSummary, 'coverImgUrl' | 'goodsName'>> & {taxPriceFlag?: Code}
 
 type Props = {
   goods: Goods

@@ -78,12 +78,12 @@ export function SignUpSheet({auction, marginWay, close}: Props) {
           <NumberField label="采购量" value={typed} onChange={setTyped} min={min} max={max} onBlur={correct} />
         </Column>
       )}
-      {auction.auctionSignDTO && is(auction.status, AuctionStatus.bidding) ? (
+      {risk && auction.auctionSignDTO && is(auction.status, AuctionStatus.bidding) ? (
         <Column>
           <Text color="word" bold>
             风险提醒
           </Text>
-          {risk ? <NoticeBar text={risk} /> : null}
+          <NoticeBar text={risk} />
         </Column>
       ) : null}
       <Rows

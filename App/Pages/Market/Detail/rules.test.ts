@@ -54,6 +54,13 @@ test('offline delivery and an advance leave their rows out', () => {
   expect(labels(request.contract)).toEqual(['保证金方式', '保证金抵货款', '支持电子签'])
 })
 
+test('a delivery without a place ends with its kind', () => {
+  const delivered = {distributionType: 2, distributionTypeStr: '卖方送货'}
+  for (const face of [listingFace(delivered as GoodsInst, null, taps), purchaseFace(delivered as Purchase, taps)]) {
+    expect(face.mainTerms.find(({label}) => label === '配送')?.value).toBe('卖方送货')
+  }
+})
+
 test('a request without accepted places has none to open', () => {
   const {delivery} = purchaseFace({distributionType: 1} as Purchase, taps)
   expect(delivery.find(({label}) => label === '可接受货源地')).toMatchObject({value: '共0个地址', onPress: undefined})

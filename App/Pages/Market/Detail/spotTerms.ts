@@ -106,7 +106,7 @@ export function listingFace(lot: GoodsInst, viewer: Viewer, taps: Taps, {isMarke
           {label: '付款', value: paymentLine(lot), when: isOnline(lot)},
           {
             label: '配送',
-            value: joined('', phrase(lot.distributionTypeStr, '; '), buyerCollects(lot) && lot.stockAddrStr),
+            value: joined('; ', lot.distributionTypeStr, buyerCollects(lot) && lot.stockAddrStr),
           },
         ],
     party: {
@@ -151,7 +151,7 @@ export function purchaseFace(lot: Purchase, taps: Taps & {onPlaces: () => unknow
     ],
     mainTerms: [
       {label: '付款', value: paymentLine(lot), when: paidOnPlatform},
-      {label: '配送', value: joined('', phrase(lot.distributionTypeStr, '; '), lot.province, lot.city)},
+      {label: '配送', value: joined('; ', lot.distributionTypeStr, joined('', lot.province, lot.city))},
     ],
     party: {title: '买家信息', project: {label: '项目名称:', value: lot.projectName, when: lot.projectName}},
     trade: [wanted, unitPrice(lot, taps), {label: '有效期', value: lot.expiryTypeStr}],

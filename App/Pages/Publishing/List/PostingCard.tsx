@@ -15,7 +15,7 @@ import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {Channel, TaxFlag} from '@/Service/records/lot'
+import {Channel} from '@/Service/records/lot'
 import type {OwnPosting} from '@/Service/records/ownPosting'
 import {navigator} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
@@ -41,7 +41,6 @@ export function PostingCard({isSecure, ...props}: Props & {isSecure: boolean}) {
 
   const {state, price, quantity, place} = cardFace(kind.name, posting)
   const detail = union === 'none' && detailOf(kind.name, posting, can)
-  const taxPriceFlag = isYes(posting.taxPriceFlag) ? TaxFlag.included : TaxFlag.excluded
   const card = (
     <Card>
       <Row wrap gap={5}>
@@ -55,7 +54,7 @@ export function PostingCard({isSecure, ...props}: Props & {isSecure: boolean}) {
         </View>
       </Row>
       <Divider />
-      <GoodsLine goods={{coverImgUrl: posting.coverImgUrl, goodsName: shown(posting.goodsName), taxPriceFlag}}>
+      <GoodsLine goods={{...posting, goodsName: shown(posting.goodsName)}}>
         {isPresent(price) && <Money amount={price} per={posting.unitName} size="regular" unformatted />}
         <Row spread>
           <Text size="small" color="gray6">
