@@ -39,6 +39,10 @@ export const paperLabels = {
 
 type Subject = keyof typeof paperLabels
 
+/** A value as it is read: of a validity the day, or that it has no end. */
+export const paperText = (name: keyof PaperValues, value: string) =>
+  /Expire$/.test(name) ? (validityText(value) ?? '') : value
+
 /** The rows of these values, which are never typed. `otherLabels` is for a screen that words some differently. */
 export function paperRows<Values extends PaperValues>(
   subject: Subject,
@@ -46,9 +50,8 @@ export function paperRows<Values extends PaperValues>(
   otherLabels?: Labels,
 ): Field<Values>[] {
   const all: Labels = {...paperLabels[subject], ...otherLabels}
-  const textOf = (name: keyof Labels, value: string) => (/Expire$/.test(name) ? validityText(value) : value)
   return names.map(name =>
-    shownField<Values>(all[name] ?? '', values => textOf(name, String(values[name])), {required: true}),
+    shownField<Values>(all[name] ?? '', values => paperText(name, String(values[name])), {required: true}),
   )
 }
 

@@ -1,5 +1,5 @@
 import {DocumentSample, type SampleKind} from '@/Components/Documents/DocumentSample'
-import {paperLabels} from '@/Components/Qualification/paperFields'
+import {paperLabels, paperText} from '@/Components/Qualification/paperFields'
 import {holderLabel, paperValues} from '@/Components/Qualification/papers'
 import {Card} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
@@ -86,7 +86,7 @@ function Papers({subject, info}: {subject: Subject; info: QualificationInfo}) {
   const rows = Object.entries({...paperLabels[subject], ...otherLabels}).map(([name, label]) =>
     editableRow(
       valueNow(label, values),
-      String(values[name as keyof typeof values]),
+      paperText(name as keyof typeof values, String(values[name as keyof typeof values])),
       name === 'regionName' ? address : undefined,
     ),
   )
