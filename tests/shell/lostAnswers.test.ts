@@ -157,12 +157,12 @@ test('what was on its way when the app was closed is asked about, also after a l
   expect(orders).toHaveLength(before + 1)
 })
 
-for (const [fault, disturb, toast] of [
-  ['a lost answer', () => loseNext(Pay.paymentAgain), /网络连接失败/],
+for (const [fault, disturb, isTold] of [
+  ['a lost answer', () => loseNext(Pay.paymentAgain), (app: Phone) => app.isOn('BuyOrderDetail')],
   [
     'polls without an answer',
     () => Array.from({length: 6}, () => emptyNext(Pay.findCurrentPAResult)),
-    '未收到支付结果，请稍后核实',
+    (app: Phone) => app.toast('未收到支付结果，请稍后核实'),
   ],
 ] as const) {
   test(`a part-payment is not repeated unasked after ${fault}, even from a new page`, async ({app, advance}) => {
@@ -173,7 +173,7 @@ for (const [fault, disturb, toast] of [
     await typePayPassword(app)
     disturb()
     await sendPayment(app, advance)
-    await app.toast(toast)
+    await isTold(app)
     expect(payments).toHaveLength(2)
 
     await app.open('Footer', {index: 0})
