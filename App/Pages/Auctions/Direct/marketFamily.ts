@@ -1,4 +1,4 @@
-import type {LiveFamily} from '@/Components/Live/useLiveLot'
+import type {LiveFamily} from '@/Pages/Auctions/Live/useLiveLot'
 import type {AuctionDetail} from '@/Service/records/auction'
 import {auctionFamily} from '../Detail/auctionFamily'
 import {openStatuses} from '../Detail/rules'

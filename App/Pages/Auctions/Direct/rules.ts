@@ -1,7 +1,7 @@
 // In what a bidding lot of the direct-purchase market differs from one of the auction centre.
 
 import {maySubscribe} from '@/Components/Lot/rights'
-import {signUpStanding} from '@/Components/SignUp/signUpRules'
+import {signUpStanding} from '@/Pages/Auctions/SignUp/signUpRules'
 import {type AuctionDetail, AuctionStatus, hasResult} from '@/Service/records/auction'
 import type {Price} from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'

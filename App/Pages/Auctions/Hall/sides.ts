@@ -1,7 +1,7 @@
 // In what the seller's hall and the owner's differ.
 
 import {withDynamicCode} from '@/Components/Confirm/withDynamicCode'
-import type {LiveFamily} from '@/Components/Live/useLiveLot'
+import type {LiveFamily} from '@/Pages/Auctions/Live/useLiveLot'
 import {Api} from '@/Service/Api'
 import {type AuctionDetail, liveStatuses} from '@/Service/records/auction'
 import {Storage} from '@/State/Storage'

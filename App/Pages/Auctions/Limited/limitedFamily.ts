@@ -1,4 +1,4 @@
-import type {LiveFamily} from '@/Components/Live/useLiveLot'
+import type {LiveFamily} from '@/Pages/Auctions/Live/useLiveLot'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import {type LimitedSale, limitedChannelSuffix} from '@/Service/records/limitedSale'

@@ -21,7 +21,7 @@ import {topScreen, useParams} from '@/State/navigator'
 import {getUserInfo, setUser, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
-import {beforeSms, phoneAtBank} from '../cardEntries'
+import {beforeSms, phoneAtBank} from '../cardChecks'
 import {cardFields} from '../cardFields'
 import {
   bindingChecks,

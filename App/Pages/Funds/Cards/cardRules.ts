@@ -3,7 +3,7 @@ import {isPerson} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
 import {isPhone} from '@/Utils/validators'
-import {phoneAndCode, plainEntry} from '../cardEntries'
+import {phoneAndCode, plainEntry} from '../cardChecks'
 import {isAccountNumber} from '../cardNumber'
 
 export type CardValues = Required<CardEntries> & {verifyCode: string}

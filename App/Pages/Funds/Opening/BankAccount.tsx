@@ -13,10 +13,10 @@ import {Config} from '@/State/Config'
 import {holdLoading} from '@/State/feedback'
 import {topScreen} from '@/State/navigator'
 import {getUserInfo, setUser, useCan, useUser} from '@/State/signedIn'
-import {phoneAtBank} from '../cardEntries'
+import {phoneAtBank} from '../cardChecks'
 import {maySubmitAccount} from '../rights'
-import {isOpen, needsAgreement} from './accountRules'
 import {customerFor} from './customers'
+import {isOpen, needsAgreement} from './openingRules'
 import {showFinancingGuide} from './showFinancingGuide'
 
 const agreements = [

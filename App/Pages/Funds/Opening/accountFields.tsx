@@ -12,9 +12,9 @@ import {BankSms} from '@/Service/records/pay'
 import {topScreen} from '@/State/navigator'
 import {wait} from '@/Utils/wait'
 import {shown} from '@/Utils/words'
-import {beforeSms} from '../cardEntries'
+import {beforeSms} from '../cardChecks'
 import {cardFields} from '../cardFields'
-import {idCardOptions, isOpen, jobOptions, nameEntry, nationalityOptions, officerTitles} from './accountRules'
+import {idCardOptions, isOpen, jobOptions, nameEntry, nationalityOptions, officerTitles} from './openingRules'
 
 type Fields = Table<CzcbAccDetail>
 type Bounds = {min?: string; max?: string}

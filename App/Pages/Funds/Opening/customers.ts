@@ -6,7 +6,7 @@ import {CustomerType, type CzcbAccDetail} from '@/Service/records/bankAccount'
 import {isEnterprise, isPerson} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {enterpriseFields, personFields} from './accountFields'
-import {enterpriseChecks, labelledEnterprise, labelledPerson, personChecks, withStandIns} from './accountRules'
+import {enterpriseChecks, labelledEnterprise, labelledPerson, personChecks, withStandIns} from './openingRules'
 
 const opened = {loading: '提交中...', done: '开户成功'}
 

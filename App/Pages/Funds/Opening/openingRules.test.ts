@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import type {CzcbAccDetail} from '@/Service/records/bankAccount'
 import {firstFailure} from '@/Utils/checks'
-import {enterpriseChecks, labelledEnterprise, labelledPerson, personChecks, withStandIns} from './accountRules'
+import {enterpriseChecks, labelledEnterprise, labelledPerson, personChecks, withStandIns} from './openingRules'
 
 const idNo = '13020219780615001X'
 const shared = {accountName: '名', idStartdate: '2016-05-18', bankName: '工行', mobile: '13800000001', verifyCode: '1'}

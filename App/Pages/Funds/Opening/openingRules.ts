@@ -4,7 +4,7 @@ import {AccountStatus, type CzcbAccDetail, IdType, type Officer, Sex} from '@/Se
 import type {Check} from '@/Utils/checks'
 import {type Code, is} from '@/Utils/codes'
 import {idCard, UniformSocialCreditCode} from '@/Utils/validators'
-import {phoneAndCode, plainEntry, specialCharacters} from '../cardEntries'
+import {phoneAndCode, plainEntry, specialCharacters} from '../cardChecks'
 import {isAccountNumber} from '../cardNumber'
 
 export const idCardOptions = [{label: '身份证', value: IdType.idCard}]
