@@ -27,6 +27,9 @@ import type {Numeric} from '@/Utils/decimal'
  * Every screen above the tab frame: the type of its parameters, which of them name its record, and its module.
  * `navigate` returns to an open screen of the same record and merges the parameters; for another record the screen
  * starts anew, without the pop-ups, state and parameters of the old one.
+ *
+ * **These names are public**, and so are those of the parameters: notices, messages and links open screens by them. None
+ * is renamed, or removed because nothing in the app opens it.
  */
 // biome-ignore format: one line a route, however long
 export const routes = {

@@ -29,7 +29,7 @@ function createSlider(reach: number) {
 
 type Props = {actions: readonly Action[]; children: ReactNode}
 
-/** A card that slides to the left and uncovers the actions whose `when` holds. */
+/** A card that slides to the left and uncovers the actions whose `when` holds. A list item already: not for `PagedList`. */
 export function SwipeRow({actions, children}: Props) {
   const shown = applicable(actions)
   return (

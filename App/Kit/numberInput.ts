@@ -1,4 +1,5 @@
-// Cleaners for typed numbers: a field passes its text through one on every change and shows what comes back.
+// Cleaners for typed numbers: a field passes its text through one on every change and shows what comes back. The set
+// is kept whole: `integer` and `RemoveDecimals` have no field at the moment.
 
 import {showToast} from '@/State/feedback'
 import {roundTo} from '@/Utils/decimal'

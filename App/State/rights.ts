@@ -17,7 +17,7 @@ export function allows({user, rights}: {user: object | null; rights: MenuRights 
   return !user || Boolean(list && rights?.[list]?.includes(code))
 }
 
-/** Whether the code names a node at the top of the menu tree. */
+/** Whether the code names a node at the top of the menu tree. Kept beside `allows`, though no screen asks it now. */
 export const checkBtnPermission = (rights: MenuRights | null, code: string) =>
   Boolean(rights?.treeList?.some(node => node.menuCode === code))
 

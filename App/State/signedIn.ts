@@ -59,6 +59,7 @@ export function setRights(rights: MenuRights) {
   if (!isWorthKeeping(rights)) return
   const menus = flattenMenu(rights.treeList)
   useSignedIn.setState({rights})
+  // These three belong to the stored login, though the app itself reads only 'newMenuList'.
   Storage.set('btnMenuList', rights.treeList)
   Storage.set('treeList', menus)
   Storage.set(

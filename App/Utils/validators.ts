@@ -1,3 +1,5 @@
+// Every form of text that the platform knows. The set is kept whole: some forms have no field at the moment.
+
 type Typed = string | number | null | undefined
 
 const matches = (pattern: RegExp) => (value: Typed) => pattern.test(String(value ?? ''))

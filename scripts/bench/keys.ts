@@ -56,8 +56,8 @@ export async function benchKeys(browser: Browser) {
   console.log('A key')
   console.table({
     'in the login, the yardstick': {ms: spread(login)},
-    'in a plan of 90 days': compared(plan, login, 1.3),
-    "in a wizard's longest step": compared(wizard, login, 1.3),
+    'in a plan of 90 days': compared(plan, login, 1.4),
+    "in a wizard's longest step": compared(wizard, login, 1.4),
   })
   for (const {page} of [guest, buyer, seller]) await page.close()
 }

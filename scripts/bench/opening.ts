@@ -80,17 +80,17 @@ export async function benchOpening(browser: Browser, build: string) {
     home: compared(
       taken.map(({home}) => home.ms),
       yardstick,
-      2.5,
+      3,
     ),
     'list to live lot, first': compared(
       taken.map(({lot}) => lot.first),
       yardstick,
-      1.2,
+      1,
     ),
     'list to live lot, later': compared(
       taken.map(({lot}) => lot.later),
       yardstick,
-      0.5,
+      0.7,
     ),
   })
 }

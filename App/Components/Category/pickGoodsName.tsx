@@ -24,6 +24,7 @@ type Range = {beginTime: string; finishTime: string}
 /** Both are missing after the "重置" of a list's drawer. */
 type Choice = {goods?: GoodsEntry; range?: Range}
 
+/** Days and asset categories are asked for by no screen at the moment. */
 type Options = {
   /** The drawer filters a list: "重置" closes it with an empty choice. Otherwise it stays open. */
   isTrading?: boolean

@@ -56,6 +56,7 @@ export function ModifyAddress() {
   const {addrId = ''} = useParams<'ModifyAddress'>()
   const loaded = useLoadedForm({load: () => Api.CommonAddress.getUsualAddress(addrId)})
 
+  // A changed address is checked by the platform alone.
   async function save(address: UsualAddress) {
     const update = () => Api.CommonAddress.updateUsualAddress({...address, addrId})
     await accepted(update, {done: '保存成功', leave: true})

@@ -13,12 +13,12 @@ export function MessageDetails() {
   const loaded = useLoad({load: () => Api.Letter.getLetterDetail(item)})
   return (
     <DetailScreen title="消息" of={loaded}>
-      {letter => <LetterCard letter={letter} />}
+      {letter => <OpenLetter letter={letter} />}
     </DetailScreen>
   )
 }
 
-function LetterCard({letter}: {letter: Letter}) {
+function OpenLetter({letter}: {letter: Letter}) {
   const origin = [
     ['发件人：', letter.sender],
     ['发送单位：', letter.senderSys],

@@ -36,7 +36,10 @@ function DayRow({day, unitName}: {day: CalendarDay; unitName: string}) {
   )
 }
 
-/** The days of a contract's delivery plan at a glance, as the inside of a sheet titled "选择交收日期". */
+/**
+ * The days of a contract's delivery plan at a glance, as the inside of a sheet titled "选择交收日期". No button opens it
+ * at the moment.
+ */
 export function DeliveryBoxPop({conCode, unitName}: {conCode: string; unitName: string}) {
   const loaded = useLoad({load: () => Api.Contract.getRestSetBillCalendar({conNo: conCode})})
   const [choice, setChoice] = useState<DayChoice>({})

@@ -24,6 +24,7 @@ type Place = {
 
 type Region = Pick<DeliverySection, 'province' | 'city' | 'area' | 'provinceCode' | 'cityCode' | 'areaCode'>
 
+/** A posting without a place travels with the text "null", as the platform stores it. */
 export const nowhere: Place = {text: '', areaCode: '', codes: 'null'}
 
 /** What the earlier steps have settled. */
