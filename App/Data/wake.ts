@@ -18,7 +18,7 @@ export function rereadOnWaking() {
       if (await reread()) return
       await wait(pause)
     }
-    await reread()
+    await reread({aloud: true})
   }
 
   AppState.addEventListener('change', state => {

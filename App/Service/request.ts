@@ -1,11 +1,12 @@
 import {type HttpAnswer, http} from '@/Device/http'
 import {Config} from '@/State/Config'
 import {showToast} from '@/State/feedback'
+import {isHushed} from '@/State/focus'
 import {navigator} from '@/State/navigator'
 import {getToken, getUserInfo, signOut} from '@/State/signedIn'
 import {noData, readJson, writeJson} from '@/Utils/absent'
 import {errorCode, type Failure} from './answer'
-import {type AnyEndpoint, fillPath, type Progress} from './endpoint'
+import {type AnyEndpoint, fillPath, type Progress, untold} from './endpoint'
 import {logAnswer, logFailure, logRequest} from './log'
 
 type Envelope = Partial<Failure> & {resData?: unknown}
@@ -13,7 +14,8 @@ type Envelope = Partial<Failure> & {resData?: unknown}
 const transportFailure: Failure = {resCode: 500, lost: true}
 
 /** Sends one call. Gives its data or a `Failure` that the user has been told of; never throws. */
-export async function request(endpoint: AnyEndpoint, args: unknown[]): Promise<unknown> {
+export async function request(line: AnyEndpoint, args: unknown[]): Promise<unknown> {
+  const endpoint = isHushed() ? untold(line) : line
   const token = getToken()
   const {headers, body} = authorise(endpoint, endpoint.body && args[endpoint.body - 1], token)
   const call = {method: endpoint.method, url: Config[endpoint.base] + fillPath(endpoint.path, args), body}

@@ -23,12 +23,22 @@ export function useFocus(effect: () => void | (() => void)) {
 }
 
 const readers = new Set<() => unknown>()
+let hushed = false
+
+/** Whether a request that is made now belongs to a `reread`, whose failure is no news. */
+export const isHushed = () => hushed
 
 /**
  * Reads anew what the shown screen has loaded: quietly and in place, so that what was typed stays and rows keep their
- * place. A read that fails changes nothing; gives whether all went through. Nothing else of a new visit takes place.
+ * place. A read that fails changes nothing, and without `aloud` no toast tells of it; gives whether all went through.
+ * Nothing else of a new visit takes place.
  */
-export const reread = async () => !(await Promise.all([...readers].map(read => read()))).includes(false)
+export async function reread({aloud = false} = {}) {
+  hushed = !aloud
+  const reads = [...readers].map(read => read())
+  hushed = false
+  return !(await Promise.all(reads)).includes(false)
+}
 
 /** Called by `reread` while the screen is shown; false when it failed. Loads and lists have it built in. */
 export function useReread(read: () => unknown) {

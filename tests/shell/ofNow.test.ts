@@ -28,6 +28,7 @@ test('what changed while the app was in the background is read on waking', async
   })
   await expect.poll(readings).toBe(2)
   await app.sees('立即支付')
+  await app.seesNo(/网络连接失败/)
   await app.settle()
   await advance(3000)
   await app.seesNo('立即支付')

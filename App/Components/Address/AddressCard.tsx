@@ -5,17 +5,21 @@ import {Card, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Params} from '@/routes'
-import type {UsualAddress} from '@/Service/records/address'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {AddressLines, type Lines} from './AddressLines'
-import {isDefault} from './addressRules'
 
 const stripes = Array.from({length: 14}, (_, index) => (index % 2 ? Colors.orange : Colors.brightBlue))
 
+type Props = Lines & {
+  heading?: string
+  /** For a buyer's own address: a tap opens `ChooseAddress`, which returns with the parameter `addressDatas`. */
+  chooser?: Params<'ChooseAddress'>
+}
+
 /** The place of delivery at the head of an order or a sign-up. */
-export function AddressCard({heading, onPress, ...lines}: Lines & {heading?: string; onPress?: () => void}) {
+export function AddressCard({heading, chooser, ...lines}: Props) {
   const card = (
     <Card>
       {heading ? (
@@ -28,7 +32,7 @@ export function AddressCard({heading, onPress, ...lines}: Lines & {heading?: str
           <MapPin size={18} color={Colors.mainTone} />
         </View>
         <AddressLines {...lines} />
-        {onPress && <ChevronRight size={18} color={Colors.disabled} />}
+        {chooser && <ChevronRight size={18} color={Colors.disabled} />}
       </Row>
       <Row style={styles.border}>
         {stripes.map((backgroundColor, index) => (
@@ -37,19 +41,7 @@ export function AddressCard({heading, onPress, ...lines}: Lines & {heading?: str
       </Row>
     </Card>
   )
-  return onPress ? <Tap onPress={onPress}>{card}</Tap> : card
-}
-
-/** The buyer's own address. A tap opens `ChooseAddress`, which returns with the route parameter `addressDatas`. */
-export function DeliveryAddressCard({address, chooser}: {address?: UsualAddress; chooser: Params<'ChooseAddress'>}) {
-  return (
-    <AddressCard
-      region={address?.usualRegion ?? '请选择地址'}
-      street={address?.detailAddr ?? '您还未设置默认地址，请选择本次交收地址'}
-      tagged={isDefault(address)}
-      onPress={() => navigator.navigate('ChooseAddress', chooser)}
-    />
-  )
+  return chooser ? <Tap onPress={() => navigator.navigate('ChooseAddress', chooser)}>{card}</Tap> : card
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,6 @@
 import {AddressCard} from '@/Components/Address/AddressCard'
 import type {Lines} from '@/Components/Address/AddressLines'
-import {isDefault} from '@/Components/Address/addressRules'
-import {addressText, useDeliveryAddress} from '@/Components/Address/usualAddresses'
+import {useDeliveryAddress} from '@/Components/Address/usualAddresses'
 import {bondLabel} from '@/Components/Lot/advance'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {Total} from '@/Components/Lot/Total'
@@ -14,11 +13,10 @@ import {passes} from '@/Kit/Form'
 import {Card, Divider} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
-import type {UsualAddress} from '@/Service/records/address'
 import {AddressFor} from '@/Service/records/address'
 import {Channel} from '@/Service/records/lot'
 import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
-import {navigator, to, useParams} from '@/State/navigator'
+import {to, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
@@ -48,15 +46,15 @@ export function SubmitOrder() {
   const {data: amounts, ...quoting} = useServerAmounts(id ? {isPur, id, count} : undefined, input =>
     kind.calculate(input.id, count),
   )
-  const chosen = useDeliveryAddress({chosen: addressDatas, needed: Boolean(lot && !isPur && sellerDelivers(lot))})
+  const own = useDeliveryAddress({chosen: addressDatas, needed: Boolean(lot && !isPur && sellerDelivers(lot))})
 
   if (!id || !lot) return <DetailScreen title="提交订单" of={loaded} />
-  const delivery = deliveryOf(lot, treatAddr, chosen)
+  const {lines, text: deliverAddr = '', free} = deliveryOf(lot, own, treatAddr)
 
   const submit = async () => {
-    if (!passes([[delivery.free && !chosen, '请选择收货地址']])) return
+    if (!passes([[free && !deliverAddr, '请选择收货地址']])) return
     const {payer} = kind
-    await run(() => kind.place({bizId: id, count, deliverAddr: delivery.text}), {
+    await run(() => kind.place({bizId: id, count, deliverAddr}), {
       loading: '提交中...',
       leaveFor: ({trdOrderId, needPayStatus}) =>
         trdOrderId && is(needPayStatus, NeedPay.now)
@@ -75,10 +73,8 @@ export function SubmitOrder() {
       ]}>
       <AddressCard
         heading={`配送方式：${shown(distributionTypeStr ?? lot.distributionTypeStr)}`}
-        {...delivery.lines}
-        onPress={
-          delivery.free ? () => navigator.navigate('ChooseAddress', {type: AddressFor.order, instId, count}) : undefined
-        }
+        {...lines}
+        chooser={free && {type: AddressFor.order, instId, count}}
       />
       <Card gap={12}>
         <GoodsLine goods={lot} />
@@ -89,15 +85,14 @@ export function SubmitOrder() {
   )
 }
 
+type Delivery = {lines: Lines; text?: string}
+
 /** The order's address, as shown and as sent. It is `free` where the buyer chooses it. */
-function deliveryOf(lot: DealLot, treatAddr = '', chosen?: UsualAddress): {lines: Lines; text: string; free?: true} {
+function deliveryOf(lot: DealLot, own: Delivery, treatAddr = ''): Delivery & {free?: true} {
   if (isPurchase(lot)) return {lines: splitAddress(treatAddr), text: treatAddr}
   const {stockAddrStr: region, stockAddrDetail: street} = lot
   if (buyerCollects(lot)) return {lines: {region, street}, text: joined('', region, street)}
-  if (!chosen)
-    return {lines: {region: '请选择地址', street: '您还未设置默认地址，请选择本次交收地址'}, text: '', free: true}
-  const lines = {region: chosen.usualRegion, street: chosen.detailAddr, tagged: isDefault(chosen)}
-  return {lines, text: addressText(chosen), free: true}
+  return {...own, free: true}
 }
 
 function Amounts({lot, count, amounts}: {lot: DealLot; count: number | string; amounts?: PriceCalculation}) {

@@ -4,6 +4,7 @@ import {Page} from '@/Kit/Page'
 import {SearchBar} from '@/Kit/SearchBar'
 import {Tabs} from '@/Kit/Tabs'
 import {Text} from '@/Kit/Text'
+import {joined} from '@/Utils/words'
 import {SpotList, useSpotFilter} from './SpotList'
 import {listings, purchases, type SpotKind} from './spotKinds'
 
@@ -46,8 +47,9 @@ function Market({tab, onTab}: {tab: number; onTab: (index: number) => void}) {
 
 function ListAlone({kind}: {kind: SpotKind}) {
   const filter = useSpotFilter(kind)
+  const {mixStr, fromDrawer} = filter.values
   return (
-    <Page title={kind.title}>
+    <Page title={joined(' · ', kind.title, fromDrawer && mixStr)}>
       <SpotList kind={kind} filter={filter} />
     </Page>
   )

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {DeliveryAddressCard} from '@/Components/Address/AddressCard'
+import {AddressCard} from '@/Components/Address/AddressCard'
 import {Button, TextButton} from '@/Kit/Button'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {notice} from '@/Kit/dialogs'
@@ -27,7 +27,7 @@ const askToContactOffice = () =>
 export function AssetSignUp() {
   const params = useParams<'AssetSignUp'>()
   const {aucId = '', count = '', assetAucOfflineStatus, assetAucStatus} = params
-  const {loaded, auction, amounts, address, register, requote} = useSignUp(params, MarginWay.offline)
+  const {loaded, auction, amounts, addressLines, register, requote} = useSignUp(params, MarginWay.offline)
   if (!auction) return <DetailScreen title="报名支付" of={loaded} />
 
   const marginWay = Number(assetAucOfflineStatus)
@@ -74,7 +74,7 @@ export function AssetSignUp() {
         <Step number={3} title="确认报名申请">
           {/* The confirmation to which an online margin leads has a card of its own. */}
           {offline && auction && !isCollected(auction) && (
-            <DeliveryAddressCard address={address} chooser={{type: AddressFor.assetSignUp, aucId, count}} />
+            <AddressCard {...addressLines} chooser={{type: AddressFor.assetSignUp, aucId, count}} />
           )}
           <Button text="确认报名申请" disabled={!amounts} onPress={confirmSign} />
         </Step>

@@ -1,4 +1,4 @@
-import {AddressCard, DeliveryAddressCard} from '@/Components/Address/AddressCard'
+import {AddressCard} from '@/Components/Address/AddressCard'
 import {quoted, unquoted} from '@/Components/Lot/useServerAmounts'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Row} from '@/Kit/Layout'
@@ -22,7 +22,7 @@ import {useSignUp} from './useSignUp'
 export function SignUp() {
   const params = useParams<'SignUp'>()
   const {aucId, count} = params
-  const {loaded, auction, amounts, address, register, requote} = useSignUp(params, MarginWay.online)
+  const {loaded, auction, amounts, addressLines, register, requote} = useSignUp(params, MarginWay.online)
   if (!auction) return <DetailScreen title="报名支付" of={loaded} />
 
   const isGoods = is(auction.assetAucStatus, AuctionOf.goods)
@@ -46,7 +46,7 @@ export function SignUp() {
       {isCollected(auction) ? (
         <AddressCard region={auction.stockAddrStr} street={auction.stockAddrDetail} />
       ) : (
-        <DeliveryAddressCard address={address} chooser={{type: AddressFor.signUp, aucId, count}} />
+        <AddressCard {...addressLines} chooser={{type: AddressFor.signUp, aucId, count}} />
       )}
       <Card>
         <Row spread>

@@ -1,4 +1,4 @@
-import {addressText, useDeliveryAddress} from '@/Components/Address/usualAddresses'
+import {useDeliveryAddress} from '@/Components/Address/usualAddresses'
 import {useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
@@ -19,13 +19,11 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
   const auction = loaded.data
   const quote = {count, aucId, price: auction?.unitPrice, assetAucOfflineStatus}
   const {data: amounts, ...quoting} = useServerAmounts(auction && quote, Api.Auction.countPrice)
-  const address = useDeliveryAddress({
+  const delivery = useDeliveryAddress({
     chosen: addressDatas,
     needed: auction !== undefined && !isCollected(auction),
   })
-  const deliverAddr = isCollected(auction)
-    ? joined('', auction?.stockAddrStr, auction?.stockAddrDetail)
-    : address && addressText(address)
+  const deliverAddr = isCollected(auction) ? joined('', auction?.stockAddrStr, auction?.stockAddrDetail) : delivery.text
 
   const requote: Action = {text: '重新加载', when: quoting.failure, run: () => quoting.reload()}
   const checkAddress = () => passes([[deliverAddr === undefined, '请选择收货地址']])
@@ -42,5 +40,5 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
     })
   }
 
-  return {loaded, auction, amounts, address, register, requote}
+  return {loaded, auction, amounts, addressLines: delivery.lines, register, requote}
 }
