@@ -13,7 +13,7 @@ import {pay, payableOf} from '../../../LocalPlatform/money/payables'
 import {cancelBill, reportWeighing} from '../../../LocalPlatform/trade/bills'
 import {listingDeal} from '../../../LocalPlatform/trade/deals'
 import {bil} from '../../../LocalPlatform/trade/seed'
-import {agreePlan, contractOn, payAndShip, sendTruck} from '../../../LocalPlatform/trade/steps'
+import {agreePlan, contractOn, payAndShip, payBill, sendTruck} from '../../../LocalPlatform/trade/steps'
 import {priceOf} from '../../../LocalPlatform/trade/sums'
 import {
   chooseFromMore,
@@ -57,6 +57,16 @@ test('a bill is paid, shipped overweight and inspected, and the buyer has paid j
   await app.seesNo('更多', '买方创建提单')
   await app.tap('查看更多')
   await app.sees('买方创建提单')
+})
+
+test('no SMS code is asked for an inspection that was passed on another phone', async ({app}) => {
+  const bill = await startOnBill(app, 'buyer', bil.toInspect)
+  await app.sees(/^已支付货款/)
+  payBill(bill)
+  await app.tap('验货通过')
+  await app.toast('提单状态已更新')
+  await app.sees('已完成')
+  await app.seesNo('发送验证码')
 })
 
 test('a seller who delivers names truck and driver; a lost connection keeps the form, and it is sent once', async ({

@@ -1,4 +1,4 @@
-import {useLoad} from '@/Data/useLoad'
+import {type Loaded, useLoad} from '@/Data/useLoad'
 import type {Action} from '@/Kit/Button'
 import {NoticeBar} from '@/Kit/NoticeBar'
 import {Api} from '@/Service/Api'
@@ -28,7 +28,7 @@ export function BuyBillDetail() {
   )
 }
 
-function actionsOf(bill: SettleBill, objected: boolean, can: Can, reload: () => Promise<unknown>): Action[] {
+function actionsOf(bill: SettleBill, objected: boolean, can: Can, reload: Loaded<SettleBill>['reload']): Action[] {
   const {buttons, menu} = buyerBarOf(bill, can)
 
   async function more() {
@@ -42,7 +42,7 @@ function actionsOf(bill: SettleBill, objected: boolean, can: Can, reload: () => 
     支付磅费: {run: () => navigator.open(weighingFeePage(bill, {back: 'bill'})), look: 'hollow'},
     立即支付: {run: () => payNow(bill, reload)},
     等待卖家发货: {run: () => undefined, disabled: true},
-    验货通过: {run: () => passInspection(bill, objected, can, reload)},
+    验货通过: {run: () => passInspection(objected, can, reload)},
   }
   return buttons.map(text => ({text, ...deeds[text]}))
 }

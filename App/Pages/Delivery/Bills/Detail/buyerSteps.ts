@@ -4,6 +4,7 @@ import {askReason} from '@/Components/Confirm/askReason'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {loadContractNumbered} from '@/Components/Contract/loadContract'
 import {run} from '@/Data/run'
+import type {Loaded} from '@/Data/useLoad'
 import {confirm} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
@@ -13,10 +14,10 @@ import {AdvanceStatus} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
 import {allowsInstalments, PayPageType} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
-import {navigator} from '@/State/navigator'
+import {navigator, topScreen} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
-import {type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
+import {mayInspect, type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
 
 type Reload = () => Promise<unknown>
 
@@ -69,8 +70,12 @@ async function goesOnUnderAdvance({conNo, paymentType}: SettleBill, can: Can) {
   return !goesToPay
 }
 
-/** What bars it is told before the SMS code is asked for. */
-export async function passInspection(bill: SettleBill, objected: boolean, can: Can, reload: Reload) {
+/** What bars it is told before the SMS code is asked for, and that it has been passed on another phone. */
+export async function passInspection(objected: boolean, can: Can, reload: Loaded<SettleBill>['reload']) {
+  const screen = topScreen()
+  const bill = await reload()
+  if (!bill || !screen.isShown()) return
+  if (!mayInspect(bill, can)) return showToast('提单状态已更新')
   const road = roadByBanks(bill)
   if (!road || !passes([...roadChecks(bill, road), [objected, '提单异议处理中，处理完成后才能验货']])) return
   if (!(await goesOnUnderAdvance(bill, can))) return

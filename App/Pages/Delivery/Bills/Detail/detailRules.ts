@@ -41,6 +41,10 @@ export function figuresOf({pedDTO, receivGdsDTO}: SettleBill, amountToShip?: str
   ])
 }
 
+const isToInspect = (bill: SettleBill) => isAt(bill, BillStatus.toInspect) && !isCancelAsked(bill)
+
+export const mayInspect = (bill: SettleBill, can: Can) => isToInspect(bill) && can('buy:contractManager:confirmCargo')
+
 type BuyerEntry = '提出异议' | '取消提单'
 export type BuyerButton = '更多' | '支付磅费' | '立即支付' | '等待卖家发货' | '验货通过'
 
@@ -49,7 +53,7 @@ export function buyerBarOf(bill: SettleBill, can: Can) {
   const may = (deed: ActionOf<'buy:contractManager'>) => can(`buy:contractManager:${deed}`)
   const toPay = isAt(bill, BillStatus.toPay)
   const toShip = isAt(bill, BillStatus.toShip)
-  const toInspect = isAt(bill, BillStatus.toInspect) && !isCancelAsked(bill)
+  const toInspect = isToInspect(bill)
   const menu = applicable<{text: BuyerEntry}>([
     {text: '提出异议', when: (toShip || toInspect) && can('buy:dissentManager:addRestDisManage')},
     {text: '取消提单', when: (toPay || toShip || toInspect) && may('buyerCancelSetBill')},
@@ -59,7 +63,7 @@ export function buyerBarOf(bill: SettleBill, can: Can) {
     {text: '支付磅费', when: mayPayWeighingFee(bill, can)},
     {text: '立即支付', when: toPay && (may('checkRestSetBill') || may('confirmCargo'))},
     {text: '等待卖家发货', when: toShip},
-    {text: '验货通过', when: toInspect && may('confirmCargo')},
+    {text: '验货通过', when: mayInspect(bill, can)},
   ])
   return {menu: menu.map(({text}) => text), buttons: buttons.map(({text}) => text)}
 }
