@@ -36,6 +36,7 @@ const breachWarning = (deed: string, ok = '确认撤回') => ({
   title: '即将违约提醒',
   message: `您如果${deed}将产生违约,您的保证金将由平台支配做违约处理,确认撤回吗?`,
   ok,
+  cautious: true,
 })
 
 /** The platform says whether leaving the market is a breach, of which the owner is then warned. */
@@ -73,7 +74,7 @@ const deeds = {
     return copied
   },
   remove: async ({kind, id}: Subject) =>
-    (await ask({message: `确定要删除该${nouns[kind.name]}`})) && send(kind.remove, id, '删除成功'),
+    (await ask({message: `确定要删除该${nouns[kind.name]}`, cautious: true})) && send(kind.remove, id, '删除成功'),
 
   takeRequestOff: asking({message: '确定要下架该采购'}, PurBuying.offSale, '下架成功'),
 

@@ -7,7 +7,7 @@ import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
 import {CheckBox} from '@/Kit/CheckBox'
 import {DetailScreen} from '@/Kit/DetailScreen'
-import {Dialog} from '@/Kit/dialogs'
+import {confirm, Dialog} from '@/Kit/dialogs'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {sheet} from '@/Kit/popups'
@@ -42,17 +42,20 @@ export function CancelAccount() {
   const rejected = is(status, CancelStatus.rejected)
   useFocus(() => void warnOnEntry(applying))
 
-  async function sendOnceConfirmed(title: string, question: string, send: () => Promise<Answer<unknown>>) {
-    if ((await ask(title, question)) && !failed(await run(send))) await reload()
+  async function sendOnceConfirmed(question: Parameters<typeof confirm>[0], send: () => Promise<Answer<unknown>>) {
+    const agreed = await confirm({ok: '确认', cancel: '返回', okFirst: false, modal: false, ...question})
+    if (agreed && !failed(await run(send))) await reload()
   }
 
   function apply() {
-    if (agreement === 'given') return sendOnceConfirmed('提示', '确定要注销账户？', Api.MemberInfo.cancelAccount)
+    const question = {title: '提示', message: '确定要注销账户？', cautious: true}
+    if (agreement === 'given') return sendOnceConfirmed(question, Api.MemberInfo.cancelAccount)
     showToast('请同意须知')
     setAgreement('missed')
   }
 
-  const withdraw = () => sendOnceConfirmed('取消申请', '确定要取消申请？', Api.MemberInfo.deleteCancelApply)
+  const withdraw = () =>
+    sendOnceConfirmed({title: '取消申请', message: '确定要取消申请？'}, Api.MemberInfo.deleteCancelApply)
 
   const agreementLine = (
     <Column gap={0}>

@@ -16,6 +16,8 @@ export async function askAndSend(verb: string, noun: '账号' | '角色', send: 
     title: verb + noun,
     message: `是否确认${verb}该${noun}`,
     ok: `确认${verb}`,
+    cautious: verb === '删除',
+    okFirst: false,
     modal: false,
   })
   return agreed && accepted(send, {done: `${verb}成功`})

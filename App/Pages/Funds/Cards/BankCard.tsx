@@ -27,7 +27,7 @@ export function BankCard() {
   const loaded = useLoad({load: loadCards})
 
   async function remove({id}: BankBind) {
-    if (!(await confirm({title: '提示', message: '您确定要删除已绑定的银行卡吗', okFirst: true, modal: false}))) return
+    if (!(await confirm({title: '提示', message: '您确定要删除已绑定的银行卡吗', cautious: true, modal: false}))) return
     if (await accepted(() => Api.Pay.bankBindDelete({id}), {done: '删除成功'})) await loaded.reload()
   }
 

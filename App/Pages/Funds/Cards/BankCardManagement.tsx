@@ -70,7 +70,7 @@ export function BankCardManagement() {
   })
 
   async function unbind({id = ''}: AnyCard) {
-    if (!(await confirm({title: '提示', message: '您确定要解绑该银行卡吗？'}))) return
+    if (!(await confirm({title: '提示', message: '您确定要解绑该银行卡吗？', cautious: true, okFirst: false}))) return
     if (await accepted(() => Api.CZBank.czcbbankDelete({id}))) await cards.reload()
   }
 

@@ -138,7 +138,7 @@ async function removeEarly() {
       </Column>
     </>
   )
-  if (!(await confirm({title: '解除认证', message, modal: false}))) return false
+  if (!(await confirm({title: '解除认证', message, cautious: true, okFirst: false, modal: false}))) return false
   return applyWithFace('申请', FacePurpose.earlyRemoval, () => Api.MemberInfo.subQualificationRemoveApply(), {
     done: '操作成功',
   })

@@ -68,7 +68,8 @@ export function TemplateBox({form, savedWith}: {form: Form<OfferTrade>; savedWit
   }
 
   async function remove() {
-    if (!template || !(await confirm({title: '删除模板？', message: '您是否确认删除当前模板', ok: '删除'}))) return
+    const question = {title: '删除模板？', message: '您是否确认删除当前模板', ok: '删除'}
+    if (!template || !(await confirm({...question, cautious: true, okFirst: false}))) return
     if (failed(await run(() => Api.Auction.deleteAucRuleTpl(template.aucRuleTplId), {done: '删除成功'}))) return
     form.set({template: undefined})
     await show(form, list, list[place - 1]?.aucRuleTplId)
