@@ -3,6 +3,7 @@ import {initJPush, iosRegisterID} from '@/Components/Notices/push'
 import {refreshMember} from '@/Data/refreshMember'
 import {rereadOnWaking} from '@/Data/wake'
 import {confirm} from '@/Kit/dialogs'
+import {leavePopups} from '@/Kit/popups'
 import {askDoubtsWith, restoreDoubts} from '@/Service/doubts'
 import {loadConfig} from '@/State/Config'
 import {holdLoading, showToast} from '@/State/feedback'
@@ -14,7 +15,7 @@ import {getToken, restoreSignIn} from '@/State/signedIn'
 export async function init() {
   // Android does not read `userInterfaceStyle` of app.json: at night its system bars and web views would turn dark.
   if (Platform.OS === 'android') Appearance.setColorScheme('light')
-  askDoubtsWith(confirm)
+  askDoubtsWith(confirm, leavePopups)
   initActivity()
   rereadOnWaking()
   handleSchemeUrl()

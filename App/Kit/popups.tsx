@@ -39,6 +39,12 @@ export const usePopups = create<{popups: Popup[]; topRouteKey?: string}>(() => (
 export const popupsOver = (screen: string | undefined, popups: Popup[]) =>
   popups.filter(({routeKey}) => !routeKey || routeKey === screen)
 
+/** Lets the shown screen's records be seen, unless the member keeps a sheet in which much is typed. */
+export async function leavePopups() {
+  const {popups, topRouteKey} = usePopups.getState()
+  for (const popup of popups.filter(({routeKey}) => routeKey && routeKey === topRouteKey)) await leavePopup(popup)
+}
+
 function put(popup: Popup) {
   // The keyboard would stay up and go on writing into the field that is now covered.
   if (!usePopups.getState().popups.some(({id}) => id === popup.id)) Keyboard.dismiss()

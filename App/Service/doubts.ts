@@ -2,7 +2,7 @@
 // them out, so the next of their kind asks first, also after a restart.
 
 import {withoutLoading} from '@/State/feedback'
-import {type Destination, navigator} from '@/State/navigator'
+import {type Destination, navigator, to} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {getUserInfo} from '@/State/signedIn'
 import {timestampToDateTime} from '@/Utils/dates'
@@ -29,19 +29,27 @@ function forget(key: string) {
 }
 
 let ask = async (_question: Question) => false
+let leaveSheets = async () => {}
 
 /** The root says how to ask, for pop-ups lie above this layer. */
-export function askDoubtsWith(confirm: typeof ask) {
+export function askDoubtsWith(confirm: typeof ask, leavePopups: typeof leaveSheets) {
   ask = confirm
+  leaveSheets = leavePopups
 }
 
+/** Where a deed of whatever line is seen. */
+const usualLists: Partial<Record<Deed, Destination>> = {支付: to('AccountList')}
+
 /** Notes a deed that is about to go out. Gives the function to call once its end is known. */
-export async function doubt(deed: Deed, list?: Destination) {
+export async function doubt(deed: Deed, list = usualLists[deed]) {
   const key = keyOf(deed)
   doubts = {...doubts, [key]: {since: Date.now(), list}}
   await Storage.set('doubts', doubts)
   return () => forget(key)
 }
+
+/** The member has seen that it went through. */
+export const settleDoubt = (deed: Deed) => forget(keyOf(deed))
 
 /** True when no such deed is in doubt, or the member has heard that one is and wants to go on. */
 export async function mayRepeat(deed: Deed) {
@@ -59,6 +67,8 @@ export async function mayRepeat(deed: Deed) {
   )
   if (goesOn) await forget(key)
   else if (last.list) navigator.open(last.list)
+  // The record is on the screen itself, under the sheet from which it was sent.
+  else await withoutLoading(leaveSheets())
   return goesOn
 }
 

@@ -54,10 +54,11 @@ test('a confirmation needs the right code and a face that has matched', async ({
   await app.toast('人脸比对不通过，请重试')
   dropNext(Other.faceIdCardCheck)
   await showFace(app)
-  await app.settle()
-  await app.isOn('ApplyFinancingDetailPerson')
+  await app.isOn('ApplyFinancingList')
   expect(applicationOf('confirmingPerson').applyStatus).toBe(ApplyStatus.toConfirm)
 
+  await app.tap('去确认')
+  await enterCode(app, '13900000283')
   await app.tap('提交申请')
   await app.tap('仍要申请')
   await showFace(app)

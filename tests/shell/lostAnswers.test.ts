@@ -32,6 +32,15 @@ type Case = {
   made: () => unknown[]
   /** What "先去核实" opens. */
   list?: RouteName
+  /** Leads back to the filled form when its sheet has made way for the records under it. */
+  reopen?: (app: Phone) => Promise<void>
+}
+
+async function fillNegotiation(app: Phone) {
+  await app.tap('商家洽谈')
+  await app.type('洽谈单价', '68000')
+  await app.tap('请选择省市区')
+  await app.tap(/兴业道66号/)
 }
 
 const cases: Case[] = [
@@ -73,6 +82,7 @@ const cases: Case[] = [
       await fillLoad(app, {count: '3', plate: '津A88888', driver})
     },
     made: () => billsOf(storedContract(con.planInForce)),
+    reopen: app => app.tap('继续填写'),
   },
   {
     deed: '开票',
@@ -94,16 +104,17 @@ const cases: Case[] = [
     async prepare(app) {
       await app.start('buyer')
       await app.open('TradingDetails', {id: inst.delivered})
-      await app.tap('商家洽谈')
-      await app.type('洽谈单价', '68000')
-      await app.tap('请选择省市区')
-      await app.tap(/兴业道66号/)
+      await fillNegotiation(app)
     },
     made: () => negotiations,
+    async reopen(app) {
+      await app.seesNo('发送洽谈')
+      await fillNegotiation(app)
+    },
   },
 ]
 
-for (const {deed, endpoint, button, prepare, made, list} of cases) {
+for (const {deed, endpoint, button, prepare, made, list, reopen} of cases) {
   test(`${list ?? deed}: after a lost answer the next try asks, until the member wants a second one`, async ({app}) => {
     await prepare(app)
     const before = made().length
@@ -115,6 +126,7 @@ for (const {deed, endpoint, button, prepare, made, list} of cases) {
     await app.tap(button)
     await app.sees(`上次${deed}可能已成功`)
     await app.tap('先去核实')
+    if (reopen) await reopen(app)
     await app.isFree()
     expect(callsOf(endpoint)).toHaveLength(1)
     if (list) {
@@ -157,13 +169,9 @@ test('what was on its way when the app was closed is asked about, also after a l
   expect(orders).toHaveLength(before + 1)
 })
 
-for (const [fault, disturb, isTold] of [
-  ['a lost answer', () => loseNext(Pay.paymentAgain), (app: Phone) => app.isOn('BuyOrderDetail')],
-  [
-    'polls without an answer',
-    () => Array.from({length: 6}, () => emptyNext(Pay.findCurrentPAResult)),
-    (app: Phone) => app.toast('未收到支付结果，请稍后核实'),
-  ],
+for (const [fault, disturb] of [
+  ['a lost answer', () => loseNext(Pay.paymentAgain)],
+  ['polls without an answer', () => Array.from({length: 6}, () => emptyNext(Pay.findCurrentPAResult))],
 ] as const) {
   test(`a part-payment is not repeated unasked after ${fault}, even from a new page`, async ({app, advance}) => {
     const {payments} = partPaid('order')
@@ -173,7 +181,7 @@ for (const [fault, disturb, isTold] of [
     await typePayPassword(app)
     disturb()
     await sendPayment(app, advance)
-    await isTold(app)
+    await app.isOn('BuyOrderDetail')
     expect(payments).toHaveLength(2)
 
     await app.open('Footer', {index: 0})
@@ -181,9 +189,11 @@ for (const [fault, disturb, isTold] of [
     await payByPassword(app, advance, {amount: '100'})
     await app.sees('上次支付可能已成功')
     await app.tap('先去核实')
-    await app.settle()
+    await app.isOn('AccountList')
     expect(payments).toHaveLength(2)
 
+    await app.open('Footer', {index: 0})
+    await app.open('AllPay', {trdOrderId: ref})
     await payByPassword(app, advance, {inDoubt: true})
     expect(payments).toHaveLength(3)
   })

@@ -44,6 +44,8 @@ type FaceOptions = {
   /** A toast between the save and the face check. */
   saved?: string
   done?: string
+  /** Leads to where it shows whether a check has passed whose answer was lost. */
+  onLost?: () => unknown
 }
 
 /**
@@ -54,7 +56,7 @@ export async function confirmBySmsAndFace(
   deed: Deed,
   save: () => Promise<Answer<FaceDemand>>,
   verifyCode: string,
-  {namedBy = 'bizCode', loading = '提交中...', saved = '', done = '人脸识别成功'}: FaceOptions = {},
+  {namedBy = 'bizCode', loading = '提交中...', saved = '', done = '人脸识别成功', onLost}: FaceOptions = {},
 ) {
   const demand = await run(() => beginOnce(deed, save), {
     loading,
@@ -64,7 +66,7 @@ export async function confirmBySmsAndFace(
   })
   if (failed(demand)) return false
   const bizCode = demand[namedBy] ?? ''
-  const passed = await confirmFace({type: demand.type, bizCode, verifyCode}, {retryAfter: 0, deed})
+  const passed = await confirmFace({type: demand.type, bizCode, verifyCode}, {retryAfter: 0, deed, onLost})
   if (passed) showToast(done)
   return Boolean(passed)
 }

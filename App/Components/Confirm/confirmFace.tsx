@@ -4,6 +4,7 @@ import {captureByModule, hasFaceModule} from '@/Device/faceModule'
 import {onDemand} from '@/Kit/onDemand'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
 import {sendOnce} from '@/Service/doubts'
 import type {Deed} from '@/Service/endpoint'
 import {type FaceCheckParams, FacePurpose, type FaceVerdict, isBankPurpose} from '@/Service/records/confirmations'
@@ -19,6 +20,8 @@ type Options = {
   retryAfter?: number | false
   /** What the platform does once the face has passed, where it does something: see `once` in `Service/endpoint.ts`. */
   deed?: Deed
+  /** Nobody knows whether the face has passed: leads to where that shows. */
+  onLost?: () => unknown
 }
 
 /**
@@ -27,7 +30,7 @@ type Options = {
  */
 export async function confirmFace(
   params: FaceCheckParams,
-  {retryAfter = 1000, deed}: Options = {},
+  {retryAfter = 1000, deed, onLost}: Options = {},
 ): Promise<FaceVerdict | undefined> {
   const screen = topScreen()
   while (screen.isShown()) {
@@ -37,6 +40,7 @@ export async function confirmFace(
     const answer = await run(() => (deed ? sendOnce(deed, send) : send()), {loading: '识别中...'})
     const outcome = judge(answer)
     if (outcome === 'passed') return answer
+    if (failed(answer) && answer.lost) onLost?.()
     if (outcome === 'failed' || retryAfter === false) break
     await wait(retryAfter)
   }

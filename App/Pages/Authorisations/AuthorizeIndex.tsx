@@ -11,19 +11,38 @@ import {Tabs} from '@/Kit/Tabs'
 import {Tag} from '@/Kit/Tag'
 import type {Params} from '@/routes'
 import {Api} from '@/Service/Api'
-import {type ApplyAuthorize, type AssetAuthorize, FormMode, Origin} from '@/Service/records/authorisations'
+import {failed} from '@/Service/answer'
+import {
+  type ApplyAuthorize,
+  type AssetAuthorize,
+  FormMode,
+  Origin,
+  RequestCheck,
+} from '@/Service/records/authorisations'
 import {useFocus} from '@/State/focus'
-import {navigator} from '@/State/navigator'
+import {navigator, to} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {useCan, useUser} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {RequestCard} from './RequestCard'
-import {entrustsPersons, mayAdd, personMark} from './rules'
+import {entrustsPersons, mayAdd, personMark, submittedKind} from './rules'
 
 const ofPersons = {title: '受委托人授权', form: 'AuthorizeAddClient'} as const
 const ofDisposals = {title: '卖方处置授权', form: 'AuthorizeAddClientSeller'} as const
 
-/** One that was generated on this phone, and whose signed copies have not been handed in. */
-const loadLetter = async () => ({preview: await Storage.get<Params<'AuthorizePreview'>>('unsentLetter')})
+/** One that was generated on this phone, and whose signed copies have not been handed in; `of` tells whose it is. */
+async function loadLetter() {
+  const preview = await Storage.get<Params<'AuthorizePreview'>>('unsentLetter')
+  if (!preview) return {}
+  const {authorizeCode = '', type} = preview
+  const request = await Api.MemberInfo.findApplyAuthorizeByCode({authorizeCode, authorizeType: submittedKind(type)})
+  if (failed(request)) return {preview}
+  const isUnderReview = is(request.checkType, RequestCheck.pending) && request.applyFiles?.length
+  if (!isUnderReview) return {preview, of: request.assetSendName || request.name}
+  // They were, but the answer was lost.
+  await Storage.delete('unsentLetter')
+  return {}
+}
 
 /** The member's authorisations. Every visit begins on the first tab. */
 export function AuthorizeIndex() {
@@ -35,7 +54,7 @@ export function AuthorizeIndex() {
   const persons = useLoad({load: () => asMember(Api.MemberInfo.getAuthorizeListByEntId), enabled: showsPersons})
   const disposals = useLoad({load: () => asMember(Api.MemberInfo.getAssetAuthorizeListByEntId), enabled: !showsPersons})
   const list = showsPersons ? persons : disposals
-  const letter = useLoad({load: loadLetter, quiet: true}).data?.preview
+  const letter = useLoad({load: loadLetter, quiet: true}).data
   const add = () => navigator.navigate(form, {type: FormMode.create, flairType: Origin.authorisations})
 
   return (
@@ -51,12 +70,13 @@ export function AuthorizeIndex() {
         />
       }
       actions={[{text: '新增授权', when: mayAdd(useCan()), run: () => onceCertified(add)}]}>
-      {letter && (
+      {letter?.preview && (
         <Card rows>
           <MenuRow
             Icon={FilePen}
             title="授权书待上传签署文件"
-            onPress={() => navigator.navigate('AuthorizePreview', letter)}
+            detail={letter.of}
+            onPress={() => navigator.open(to('AuthorizePreview', letter.preview))}
           />
         </Card>
       )}

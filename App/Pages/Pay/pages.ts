@@ -14,7 +14,6 @@ type PayPageTraits = {
   noVoucher?: string
   asksBanks?: true
   staysWhenRefused: (kind?: PayKind) => boolean
-  closesWhenLost?: true
 }
 
 const online = {title: '线上支付', button: '支付', waits: {unpolled: 5000, polled: 0}, isOnline: () => 1 as const}
@@ -25,7 +24,6 @@ export const pages: Record<PayRoute, PayPageTraits> = {
     ...online,
     asksBanks: true,
     staysWhenRefused: kind => Boolean(traitsOf(kind).oneLine),
-    closesWhenLost: true,
   },
   OnLineBillPay: {...online, staysWhenRefused: () => true},
   OffLinePay: {
@@ -44,7 +42,6 @@ export const pages: Record<PayRoute, PayPageTraits> = {
     noVoucher: '请上传支付凭证',
     asksBanks: true,
     staysWhenRefused: kind => !traitsOf(kind).passwordOnly,
-    closesWhenLost: true,
   },
 }
 

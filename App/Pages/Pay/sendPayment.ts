@@ -2,7 +2,7 @@ import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import {pollPayment} from '@/Components/Pay/pollPayment'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {mayRepeat} from '@/Service/doubts'
+import {mayRepeat, settleDoubt} from '@/Service/doubts'
 import {nothingToPoll} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
 import {fetchBill} from './loadItem'
@@ -31,7 +31,10 @@ async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequ
 
 /** Sends the payment once and follows it to its end. */
 export async function sendPayment(item: Item, terms: Terms, entries: Entries, isOpen: () => boolean): Promise<Sequel> {
-  const {waits, closesWhenLost} = pages[item.route]
+  const {kind, route} = item
+  // What lies below tells whether it has been paid, while the sums on this page are those from before. Below an order's
+  // payment may lie the goods, which could be ordered again.
+  const whenLost = kind === 'order' ? 'showOrder' : 'close'
   // Asked ahead of the payment's own line, for the step before it may change something too.
   if (!(await mayRepeat('支付'))) return 'askAgain'
   const stopped = await prepare(item, terms, entries)
@@ -40,13 +43,14 @@ export async function sendPayment(item: Item, terms: Terms, entries: Entries, is
   const receipt = await (terms.later
     ? Api.Pay.paymentAgain(laterPayment(item, terms, entries))
     : Api.Pay.payment(firstPayment(item, terms, entries)))
-  // The order tells whether it has been paid; below this page may lie the goods, which can be ordered again.
-  if (failed(receipt) && receipt.lost && item.kind === 'order') return 'showOrder'
-  if (failed(receipt)) return staysAfter(receipt.errorCode, item.route, item.kind) ? 'askAgain' : 'closeTwo'
+  if (failed(receipt) && receipt.lost) return whenLost
+  if (failed(receipt)) return staysAfter(receipt.errorCode, route, kind) ? 'askAgain' : 'closeTwo'
 
-  const end = await pollPayment(receipt, {isOpen, waits})
-  if (end !== 'paid') return end === 'lost' && closesWhenLost ? 'close' : 'stay'
+  const end = await pollPayment(receipt, {isOpen, waits: pages[route].waits})
+  if (end !== 'paid') return end === 'lost' ? whenLost : 'stay'
+  // An order that was in doubt has been found.
+  if (kind === 'order') await settleDoubt('下单')
   const wasPolled = Number(receipt.paySubOrderCode) !== nothingToPoll
-  if ((item.route === 'AllPay' && wasPolled) || !resultOf(item)) showToast('支付成功')
+  if ((route === 'AllPay' && wasPolled) || !resultOf(item)) showToast('支付成功')
   return 'showResult'
 }

@@ -61,7 +61,7 @@ test('the weighing fee is paid from the bill, which then passes its inspection',
   await passInspection(app, advance)
 })
 
-test('a connection lost while paying or confirming the SMS code stays on the page, and the next try finishes', async ({
+test('a connection lost while confirming the SMS code or paying leads back to the bill, and the next try finishes', async ({
   app,
   advance,
 }) => {
@@ -75,8 +75,9 @@ test('a connection lost while paying or confirming the SMS code stays on the pag
 
   dropNext(Pay.paymentAgain)
   await payByPassword(app, advance)
-  await app.toast(/网络连接失败/)
+  await app.isOn('BuyBillDetail')
   expect(bill.status).toBe(BillStatus.toInspect)
+  await confirmInspection(app)
   await payByPassword(app, advance, {inDoubt: true})
   await app.tap('返回提单详情')
   await app.sees('已完成')
@@ -176,7 +177,9 @@ test('across the banks a receipt is sent once, awaits its review, and is handed 
 
   dropNext(CZBank.confirmCargoCzcb)
   await app.tap('确定')
-  await app.toast(/网络连接失败/)
+  await app.isOn('BuyBillDetail')
+  await confirmInspection(app)
+  await fillReceipt(app)
   const answer = hangNext(CZBank.confirmCargoCzcb)
   await app.button('确定').dblclick()
   answer()

@@ -46,7 +46,7 @@ function ApplyFinancingDetail({kind}: {kind: Kind}) {
     const {verifyCode} = form.get()
     const body = {applyCode, verifyCode, ...(kind === 'company' && {mobile})}
     const save = () => Api.CZBank.comfirmFinancingApply(body)
-    if (await confirmBySmsAndFace('申请', save, verifyCode, {namedBy: 'applyCode'})) toHub()
+    if (await confirmBySmsAndFace('申请', save, verifyCode, {namedBy: 'applyCode', onLost: toHub})) toHub()
   }
 
   return (

@@ -7,6 +7,7 @@ import {type Answer, failed} from '@/Service/answer'
 import type {FinancingApplyDetail, OfApplication} from '@/Service/records/financing'
 import {getUserInfo} from '@/State/signedIn'
 import type {Kind} from '../applicant'
+import {toHub} from '../toHub'
 import {type Enterprise, enterpriseChecks, enterpriseFields, enterpriseIn, usualSector} from './enterprise'
 import {type Consent, consentFields, documentFields, noConsent} from './lastStep'
 import {type LegalRep, legalRepChecks, legalRepFields, legalRepIn} from './legalRep'
@@ -79,7 +80,7 @@ const personStep = step<OfApplication, Person, Saved>({
   keep,
 })
 
-const submitting = {namedBy: 'applyCode', loading, saved: '保存成功'} as const
+const submitting = {namedBy: 'applyCode', loading, saved: '保存成功', onLost: toHub} as const
 const dataQuery = {text: '第三方数据信息查询和使用授权书', file: 'personal-info-query-authorization', allUrl: true}
 const creditQuery = {text: '《个人征信授权》', file: 'personal-credit-authorization', allUrl: true}
 

@@ -91,7 +91,7 @@ export function EntrustPay() {
       ? (['申请', Api.CZBank.saveProjectPayInfo] as const)
       : (['支付', Api.CZBank.confirmProjectPay] as const)
     const save = () => line({applyCode, projectNo, ...entries})
-    if (await confirmBySmsAndFace(deed, save, entries.verifyCode)) toHub()
+    if (await confirmBySmsAndFace(deed, save, entries.verifyCode, {onLost: toHub})) toHub()
   }
 
   return (

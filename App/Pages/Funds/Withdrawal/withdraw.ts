@@ -4,8 +4,9 @@ import {run} from '@/Data/run'
 import {confirm} from '@/Kit/dialogs'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
+import {beginOnce} from '@/Service/doubts'
 import {Submission} from '@/Service/records/withdrawal'
-import {to} from '@/State/navigator'
+import {to, topScreen} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {type Application, outAmountOf} from './application'
 
@@ -13,9 +14,10 @@ const splitNotice = '当前时段限制大额出金，每次最多申请100万�
 
 /** From the tap on "出金" to the result page. The form is covered all the way, so the sum cannot change under it. */
 export async function withdraw(application: Application) {
-  const {price} = application
+  const {price, bankType} = application
+  const screen = topScreen()
 
-  const split = await run(() => Api.Pay.outamountNeedsplit({outAmount: price}))
+  const split = await run(() => beginOnce('提现', () => Api.Pay.outamountNeedsplit({outAmount: price})))
   if (failed(split) || (split.result && !(await confirm({message: splitNotice, modal: false})))) return
 
   const exempt = await run(() => Api.Pay.checkBusinessSmsExclude())
@@ -29,6 +31,8 @@ export async function withdraw(application: Application) {
       refused: '支付密码输入错误',
       leaveFor: to('WithdrawalSuccess', {price}),
     })
+    // The list tells whether it was filed; the form would go on showing the balances from before.
+    if (failed(answer) && answer.lost) screen.leaveFor(to('CashList', {whichBank: bankType}))
     return !failed(answer)
   })
 }

@@ -49,8 +49,9 @@ export function PriceDown() {
     const receipt = {...typed, buyTransferFile: photo?.filePath ?? ''}
     if (!passes(receiptChecks(receipt))) return
     const answer = await run(() => Api.CZBank.confirmCargoCzcb({billId, billNo, ...receipt}))
-    if (failed(answer)) return
-    showToast(answer.flag ? '转账回单已提交，请等待平台审核' : '提单支付失败')
+    // After a lost answer the bill below tells whether the receipt is under review.
+    if (failed(answer) && !answer.lost) return
+    if (!failed(answer)) showToast(answer.flag ? '转账回单已提交，请等待平台审核' : '提单支付失败')
     screen.leave()
   }
 
