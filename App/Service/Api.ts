@@ -20,7 +20,7 @@ function caller(endpoint: AnyEndpoint) {
   return (...args: unknown[]) => {
     const send = () => request(endpoint, args)
     const isStored = recordKey && (args[0] as Record<string, unknown>)[recordKey]
-    return deed && !isStored ? sendOnce(deed, send, list?.(...args)) : send()
+    return deed && !isStored ? sendOnce(deed, send, {path: endpoint.path, list: list?.(...args)}) : send()
   }
 }
 

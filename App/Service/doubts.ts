@@ -16,7 +16,15 @@ type Doubt = {since: number; list?: Destination}
 
 /** By member and deed. One covers every send of its deed, for the next body may differ. */
 let doubts: Record<string, Doubt> = {}
-const keyOf = (deed: Deed) => `${getUserInfo()?.username ?? ''} ${deed}`
+
+/** Words for so many things that one in doubt says nothing about the next. */
+const generalWords: readonly Deed[] = ['申请', '添加', '提交', '保存']
+
+/** Those are kept by the path of their line, or by the screen whose face check does them. */
+function keyOf(deed: Deed, path = navigator.routes().at(-1)?.name) {
+  const key = `${getUserInfo()?.username ?? ''} ${deed}`
+  return generalWords.includes(deed) ? `${key} ${path}` : key
+}
 
 export async function restoreDoubts() {
   doubts = (await Storage.get<typeof doubts>('doubts')) ?? {}
@@ -40,9 +48,11 @@ export function askDoubtsWith(confirm: typeof ask, leavePopups: typeof leaveShee
 /** Where a deed of whatever line is seen. */
 const usualLists: Partial<Record<Deed, Destination>> = {支付: to('AccountList')}
 
+type Line = {path?: string; list?: Destination}
+
 /** Notes a deed that is about to go out. Gives the function to call once its end is known. */
-export async function doubt(deed: Deed, list = usualLists[deed]) {
-  const key = keyOf(deed)
+export async function doubt(deed: Deed, {path, list = usualLists[deed]}: Line = {}) {
+  const key = keyOf(deed, path)
   doubts = {...doubts, [key]: {since: Date.now(), list}}
   await Storage.set('doubts', doubts)
   return () => forget(key)
@@ -52,8 +62,8 @@ export async function doubt(deed: Deed, list = usualLists[deed]) {
 export const settleDoubt = (deed: Deed) => forget(keyOf(deed))
 
 /** True when no such deed is in doubt, or the member has heard that one is and wants to go on. */
-export async function mayRepeat(deed: Deed) {
-  const key = keyOf(deed)
+export async function mayRepeat(deed: Deed, path?: string) {
+  const key = keyOf(deed, path)
   const last = doubts[key]
   if (!last) return true
   const goesOn = await withoutLoading(
@@ -76,19 +86,23 @@ export async function mayRepeat(deed: Deed) {
 const withheld: Failure = {resCode: 409, lost: true}
 
 /** The first step of a road that ends in a deed. It asks as `sendOnce` does, and leaves the doubt to the deed itself. */
-export const beginOnce = async <Data>(deed: Deed, send: () => Promise<Answer<Data>>): Promise<Answer<Data>> =>
-  (await mayRepeat(deed)) ? send() : withheld
+export const beginOnce = async <Data>(
+  deed: Deed,
+  send: () => Promise<Answer<Data>>,
+  path?: string,
+): Promise<Answer<Data>> => ((await mayRepeat(deed, path)) ? send() : withheld)
 
 /** Sends a deed that may go out once only. A line marked with `once` does so by itself. */
 export async function sendOnce<Data>(
   deed: Deed,
   send: () => Promise<Answer<Data>>,
-  list?: Destination,
+  line: Line = {},
 ): Promise<Answer<Data>> {
-  return beginOnce(deed, async () => {
-    const settle = await doubt(deed, list)
+  async function sendInDoubt() {
+    const settle = await doubt(deed, line)
     const answer = await send()
     if (!failed(answer) || !answer.lost) await settle()
     return answer
-  })
+  }
+  return beginOnce(deed, sendInDoubt, line.path)
 }

@@ -59,7 +59,10 @@ export function postImg<Args extends unknown[] = Untyped>(base: Base, path: stri
   return {method: 'POST', base, path, body: 1, picture: true} as Endpoint<string, Args, Args[0]>
 }
 
-/** What a send does, as the member is told. Lines of one deed share their doubt: a first payment and a later one. */
+/**
+ * What a send does, as the member is told. Lines of one deed share their doubt, such as a first payment and a later one;
+ * under the last four words, which say little, each has its own.
+ */
 export type Deed =
   '支付' | '提现' | '还款' | '下单' | '报名' | '洽谈' | '开票' | '创建提单' | '申请' | '添加' | '提交' | '保存'
 

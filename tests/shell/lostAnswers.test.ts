@@ -1,5 +1,6 @@
 import type {RouteName} from '@/routes'
 import type {AnyEndpoint} from '@/Service/endpoint'
+import {Anon} from '@/Service/endpoints/Anon'
 import {Contract} from '@/Service/endpoints/Contract'
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {Letter} from '@/Service/endpoints/Letter'
@@ -8,7 +9,7 @@ import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {callsOf, emptyNext, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
 import {inst, pur} from '../../LocalPlatform/lots/seed/spot'
 import {negotiations} from '../../LocalPlatform/negotiations/negotiations'
-import {con} from '../../LocalPlatform/trade/seed'
+import {bil, con} from '../../LocalPlatform/trade/seed'
 import {agreePlan, deliver, sendTruck} from '../../LocalPlatform/trade/steps'
 import {billsOf, invoicesOf, orders} from '../../LocalPlatform/trade/store'
 import {startOnTab} from '../delivery/steps'
@@ -167,6 +168,26 @@ test('what was on its way when the app was closed is asked about, also after a l
   await app.tap('提交订单')
   await app.sees('上次下单可能已成功', /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d的下单未收到结果/)
   expect(orders).toHaveLength(before + 1)
+})
+
+test('a lost "提交" says nothing about that of another line', async ({app}) => {
+  async function sendFeedback() {
+    await app.open('FeedBack')
+    await app.type('请输入您的反馈意见，最多不超过500字', '列表加载慢')
+    await app.type('联系方式', '13800000002')
+    await app.tap('提交反馈')
+  }
+  await app.start('seller')
+  loseNext(Anon.feedbackSave)
+  await sendFeedback()
+  await app.toast(/网络连接失败/)
+
+  await app.open('SaleBillDetail', {id: bil.toShip})
+  await app.type('实际发货量', '8')
+  await app.tap('发货')
+  await app.sees('待验货')
+  await sendFeedback()
+  await app.sees('上次提交可能已成功')
 })
 
 for (const [fault, disturb] of [

@@ -114,7 +114,7 @@ export async function buy(plan: OrderedPlan, {method, invitationCode}: Purchase)
 
   const use = await run(() => beginOnce('支付', () => open[method](plan)))
   if (failed(use)) return
-  const attempt = {method, known, settle: await doubt('支付', to('DetailsRecord'))}
+  const attempt = {method, known, settle: await doubt('支付', {list: to('DetailsRecord')})}
   unpaid = attempt
   const report = await pay(use)
   if (report === 'notInstalled') {
