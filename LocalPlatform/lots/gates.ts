@@ -7,7 +7,6 @@ import type {Id, Side} from '@/Service/records/common'
 import {BidType} from '@/Service/records/lot'
 import {PurchaseStatus} from '@/Service/records/purchase'
 import type {RightCode} from '@/Service/records/rightCodes'
-import {hasFundAccount} from '@/Service/records/standing'
 import {AuthType} from '@/Service/records/user'
 import {answer} from '../core/handlers'
 import {refuse} from '../core/refuse'
@@ -18,11 +17,9 @@ import {purchaseById, purchaseDetail} from './purchases'
 
 /** Without a `side`, either permission will do. */
 export function checkMayTrade(member: Member, side?: Side) {
-  const owner = enterprise(member.entId)
-  const {authType, authenticateFlag, authorityFlag} = owner
+  const {authType, authenticateFlag, authorityFlag} = enterprise(member.entId)
   if (authType === AuthType.uncertified) refuse('请先完成会员认证')
   if (authenticateFlag !== 5) refuse('请先完成入市签约')
-  if (!hasFundAccount(owner)) refuse('请先完成银行签约')
   if (authorityFlag !== 1) refuse('请先申请交易权限')
   if (side && !holdsRole(member.entId, side)) refuse(`请先申请${roleNames[side]}`)
 }

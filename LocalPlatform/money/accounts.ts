@@ -79,9 +79,13 @@ export function checkCovered(pocket: Pocket, amount: number, ledger = accounts, 
 
 export type Move = {amount: number; from: Pocket; to: Pocket; about: About}
 
-function checkOpen(pocket: Pocket) {
+export function isOpen(pocket: Pocket) {
   const owner = ownerOf(pocket)
-  if (owner && !hasAccountAt(owner, pocket.bankType)) refuse('收款方未开通资金账户')
+  return !owner || hasAccountAt(owner, pocket.bankType)
+}
+
+export function checkOpen(pocket: Pocket) {
+  if (!isOpen(pocket)) refuse('收款方未开通资金账户')
 }
 
 function book(moves: Move[], ledger: Account[], short?: string) {

@@ -6,7 +6,7 @@ import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {found, refuse} from '../core/refuse'
 import {counter, ofDeeds, removeFrom, table} from '../core/store'
-import {balanceOf, flows, type Move, moveAll, type Pocket, platformEntId, purseOf} from './accounts'
+import {balanceOf, checkOpen, flows, isOpen, type Move, moveAll, type Pocket, platformEntId, purseOf} from './accounts'
 import {returnCredit} from './credit'
 import {kinds, type Line, lineTypes} from './kinds'
 
@@ -107,12 +107,6 @@ export const unpaidOf = (payable: Payable) =>
 export const isSettled = (payable: Payable) =>
   payable.payments.length > (payable.reopenedAfter ?? 0) && unpaidOf(payable) <= 0
 
-/** Whether its payer has the money. */
-export const isCovered = (payable: Payable) => {
-  const {entId, bankType} = purseOf(payable.payer)
-  return balanceOf(entId, bankType).availableAmount >= unpaidOf(payable)
-}
-
 /** Gives it its final sums, which its payer has to confirm with one more payment, be it of 0. */
 export function reopenPayable(payable: Payable, lines: Owed['lines']) {
   payable.lines = lines
@@ -121,6 +115,12 @@ export function reopenPayable(payable: Payable, lines: Owed['lines']) {
 
 const payeeOf = ({payee, payeeBank}: Payable, {bankType}: Pocket) =>
   payee ? purseOf(payee, payeeBank ?? bankType) : {entId: platformEntId, bankType}
+
+/** Whether its payer has the money, and its payee an account. */
+export const isCovered = (payable: Payable) => {
+  const from = purseOf(payable.payer)
+  return balanceOf(from.entId, from.bankType).availableAmount >= unpaidOf(payable) && isOpen(payeeOf(payable, from))
+}
 
 function placeOf(payable: Payable, line: Line, from: Pocket): Pocket {
   const {goes} = lineTypes[line]
@@ -165,6 +165,8 @@ export function pay(payable: Payable, {amount = unpaidOf(payable), bankType, onC
       to: payeeOf(payable, from),
     })
   } else {
+    // A margin stays with its payer, but must be able to reach the other side.
+    checkOpen(payeeOf(payable, from))
     const shares = parts.map(part => ({...part, from, at: placeOf(payable, part.line, from)}))
     moveAll(
       shares.map(({line, at: to, ...part}) => ({

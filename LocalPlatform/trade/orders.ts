@@ -8,7 +8,6 @@ import {ListingStatus} from '@/Service/records/listing'
 import {BidType, BondType} from '@/Service/records/lot'
 import {OrderStatus} from '@/Service/records/order'
 import {PurchaseStatus} from '@/Service/records/purchase'
-import {hasFundAccount} from '@/Service/records/standing'
 import {sumMoney, sumQuantities} from '@/Utils/decimal'
 import {inYuan} from '@/Utils/format'
 import {clock, day, timeText} from '../core/clock'
@@ -17,7 +16,6 @@ import {counter} from '../core/store'
 import {sendLetter} from '../letters/letters'
 import {onAuctionChange} from '../lots/auctionCourse'
 import {isMeantFor, lotCode} from '../lots/lot'
-import {enterprise} from '../members/members'
 import {
   cancelPayables,
   confirmReceipt,
@@ -84,7 +82,6 @@ function changeStock({stock, bizType}: Deal, count: number) {
 export function checkDeal({stock, bizType, buyer, seller, count, price}: Deal) {
   if (buyer === seller) refuse('不能与本企业交易')
   if (!(count > 0 && price > 0)) refuse('数量或价格有误')
-  if (![buyer, seller].every(entId => hasFundAccount(enterprise(entId)))) refuse('交易双方须先完成银行签约')
   // A limited-time listing is sold by its bidding.
   if (!stock || bizType === BizType.auction) return
   const [open, verb] =

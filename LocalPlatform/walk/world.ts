@@ -42,6 +42,7 @@ function openAccounts(dice: Dice) {
       {spabAcc: 1, czcbAcc: 1},
       {spabAcc: 1, czcbAcc: 0},
       {spabAcc: 0, czcbAcc: 1},
+      {spabAcc: 0, czcbAcc: 0},
     ])
     Object.assign(member, {spabAcc, czcbAcc, czcbPhone: czcbAcc ? member.phone : undefined})
     if (spabAcc) payIn(member.entId, dice.pick(means), Bank.pingAn)

@@ -38,8 +38,6 @@ test('an enterprise registers, is certified, enters the market on paper and buys
   await isRefused(app, '请先完成会员认证')
   await getQualified(app, advance, '企业认证')
   await enterOnPaper(app, advance)
-  await isRefused(app, '请先完成银行签约')
-  await signWithBank(app)
   await isRefused(app, '请先申请交易权限')
   await getPermission(app, 'buy')
   await buyLot(app)

@@ -84,12 +84,12 @@ test('buying needs a certified member, and invites one without an e-seal to open
 })
 
 test('who may not trade yet is shown the way before answering a request too', async ({app}) => {
-  Object.assign(memberNamed('rival'), {spabAcc: 0, czcbAcc: 0})
+  memberNamed('rival').authorityFlag = 2
   await app.start('rival')
   await app.open('AskBuyDetails', {instId: pur.fromPlaces})
   for (const step of ['商家洽谈', '立即供货']) {
     await app.tap(step)
-    await app.sees('请先完成银行签约', '去办理')
+    await app.sees('请先申请交易权限', '去办理')
     await app.tap('再想想')
   }
 })

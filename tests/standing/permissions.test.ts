@@ -15,7 +15,6 @@ import {expect, test} from '../support/test'
 test('the right to buy: a lost face check moves nothing on, and a rejection is applied for again', async ({app}) => {
   admit('qualified')
   const member = memberNamed('qualified')
-  member.spabAcc = 1
   await app.start('qualified')
   await app.open('ApplyJurisdictionIndex')
   for (const step of ['下一步(1/2)', '不再提醒', '知道了(2/2)']) await app.tap(step)

@@ -1,7 +1,6 @@
 import Check from 'lucide-react-native/icons/check'
 import Stamp from 'lucide-react-native/icons/stamp'
 import {StyleSheet, View} from 'react-native'
-import {signWithBank} from '@/Components/Bank/signWithBank'
 import {run} from '@/Data/run'
 import {confirm, Dialog, notice} from '@/Kit/dialogs'
 import {Gradient} from '@/Kit/Gradient'
@@ -11,7 +10,7 @@ import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {EsignType} from '@/Service/records/lot'
-import {hasEnteredMarket, hasFundAccount, hasSeal, isMainAccount} from '@/Service/records/standing'
+import {hasEnteredMarket, hasSeal, isMainAccount} from '@/Service/records/standing'
 import {showToast} from '@/State/feedback'
 import {navigator, topScreen} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
@@ -43,7 +42,6 @@ async function showWayToTrade(message: string) {
   if (!isMainAccount(user)) return notice({title: '提示', message: `${message}，请联系主账号办理`})
   if (!(await confirm({title: '提示', message, ok: '去办理', cancel: '再想想'}))) return
   if (!hasEnteredMarket(user)) navigator.navigate('MCertificationHome')
-  else if (!hasFundAccount(user)) signWithBank(user)
   else navigator.navigate('ApplyJurisdictionIndex')
 }
 
