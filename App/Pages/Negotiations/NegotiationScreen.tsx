@@ -33,7 +33,6 @@ function NegotiationScreen({side}: {side: Side}) {
   const loaded = useLoad({
     key: [id, kind],
     load: () => Api.Negotiation[desks[side][kind].detail]({commId: id!}),
-    on: 'mount',
     enabled: Boolean(id),
   })
 

@@ -10,33 +10,29 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {changeColor} from './rules'
 
-/** Yesterday's prices and volumes by goods. A table is read anew each time it is shown or its pill is tapped. */
+/** Yesterday's prices and volumes by goods. A tap on a pill reads its table anew, also on the one already chosen. */
 export function QuoteTables({shown}: {shown: boolean}) {
   const [chosen, setChosen] = useState(0)
-  const prices = useLoad({load: () => Api.Anon.getAppEchartsQuotationZT(), on: 'mount', enabled: shown, quiet: true})
-  const volumes = useLoad({load: () => Api.Anon.getTrdCountListZT({catIds: []}), enabled: false, quiet: true})
+  const inTable = (index: number) => ({enabled: shown && chosen === index, quiet: true})
+  const prices = useLoad({...inTable(0), load: () => Api.Anon.getAppEchartsQuotationZT()})
+  const volumes = useLoad({...inTable(1), load: () => Api.Anon.getTrdCountListZT({catIds: []})})
   const tables = [
     {
       title: '价格情况',
       heads: ['风向标', '昨日价格', '涨跌'],
       rows: prices.data?.map(row => [row.trend_product_name, row.yes_price_trend, row.updown]),
       loaded: prices,
-      reload: () => prices.reload({quiet: false}),
     },
     {
       title: '成交情况',
       heads: ['风向标', '前日成交量', '昨日成交量', '涨跌'],
       rows: volumes.data?.map(row => [row.goodsName, row.befYesCount, row.yesCount, row.rate]),
       loaded: volumes,
-      reload: volumes.reload,
     },
   ]
   const {heads, rows, loaded} = tables[chosen]!
 
-  function choose(index: number) {
-    setChosen(index)
-    tables[index]!.reload()
-  }
+  const choose = (index: number) => (index === chosen ? loaded.reload({quiet: false}) : setChosen(index))
 
   return (
     <Card gap={2} style={styles.card}>

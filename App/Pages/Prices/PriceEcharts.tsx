@@ -30,7 +30,6 @@ export function PriceEcharts() {
   const {name = '', catId, cityCode, goodsId, projectName} = useParams<'PriceEcharts'>()
   const today = useLoad({
     load: () => Api.PremiumUser.getTodayPriceByGdsId({cityCode, goodsId, projectName}),
-    on: 'mount',
   })
   if (!today.data) return <DetailScreen title={name} of={today} />
   // Goods without a price today still have a history.
@@ -65,14 +64,12 @@ function History({today, goods}: {today: TrdPrice; goods: PricedGoods}) {
   const periods = useLoad({
     key: asked,
     load: () => loadPeriods(asked, goods),
-    on: 'mount',
     enabled: !inInterval || asked.searched > 0,
     quiet: inInterval,
   })
   const history = useLoad({
     key: charted,
     load: () => Api.PremiumUser.getTrdPriceListByYear({...ofChart, ...charted.interval}),
-    on: 'mount',
     quiet: true,
   })
   const plot = history.data && historyPlot(history.data)

@@ -35,7 +35,6 @@ function ApplyFinancingDetail({kind}: {kind: Kind}) {
   const can = useCan()
   const form = useForm({verifyCode: ''})
   const loaded = useLoad({
-    on: 'mount',
     quiet: true,
     enabled: Boolean(applyCode),
     load: () => Api.CZBank.getApplyDetailInfo({applyCode}),
