@@ -13,6 +13,7 @@ import {ComingScreen, ScreenHost} from '@/Kit/ScreenHost'
 import {Stack, screenOptions} from '@/Kit/Stack'
 import {stepBack} from '@/Kit/stepBack'
 import {Footer} from '@/Pages/Footer/Footer'
+import {fetchTabs} from '@/Pages/Footer/tabs'
 import {navigationRef, onNavigationReady, registerRoute} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
@@ -26,6 +27,7 @@ const started = init().then(() => {
   hasStarted = true
 })
 
+registerRoute('Footer', {record: [], fetchCode: fetchTabs})
 const screens = Object.entries(routes).map(([name, {load, record}]) => {
   const component = onDemand(load as () => Promise<Record<string, ComponentType>>, name, <ComingScreen />)
   registerRoute(name, {record, fetchCode: component.fetchCode})

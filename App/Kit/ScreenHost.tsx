@@ -1,14 +1,13 @@
 import {useIsFocused, useRoute} from '@react-navigation/native'
 import type {ReactNode} from 'react'
-import {ActivityIndicator, Animated, View} from 'react-native'
+import {View} from 'react-native'
 import {Focused} from '@/State/focus'
 import {navigator} from '@/State/navigator'
-import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {CrashGuard} from './CrashGuard'
+import {Coming} from './onDemand'
 import {Page} from './Page'
 import {popupsOver, usePopups} from './popups'
-import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
 import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
 
@@ -30,14 +29,9 @@ export function ScreenHost({children}: {children: ReactNode}) {
   )
 }
 
-/** Stands for a screen while its code is fetched. The spinner waits a moment, so that a quick fetch does not flash. */
-export function ComingScreen() {
-  const opacity = useEntrance(200)
-  return (
-    <Page title="">
-      <Animated.View style={[Helpers.fillCenter, {opacity}]}>
-        <ActivityIndicator accessibilityLabel="正在加载" color={Colors.gray9} />
-      </Animated.View>
-    </Page>
-  )
-}
+/** Stands for a screen while its code is fetched: one can leave it. */
+export const ComingScreen = () => (
+  <Page title="">
+    <Coming />
+  </Page>
+)

@@ -1,6 +1,20 @@
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react'
+import {ActivityIndicator, Animated, StyleSheet} from 'react-native'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
+import {useEntrance} from './useEntrance'
 
 type Arrival<Props> = {Component?: ComponentType<Props>; failure?: Error}
+
+/** Stands for what is being fetched. The spinner waits a moment, so that a quick fetch does not flash. */
+export function Coming() {
+  const opacity = useEntrance(200)
+  return (
+    <Animated.View style={[styles.coming, {opacity}]}>
+      <ActivityIndicator accessibilityLabel="正在加载" color={Colors.gray9} />
+    </Animated.View>
+  )
+}
 
 /**
  * A component whose code is fetched when it is first drawn: `onDemand(() => import('./Chart'), 'Chart')`. A failed
@@ -10,7 +24,7 @@ type Arrival<Props> = {Component?: ComponentType<Props>; failure?: Error}
 export function onDemand<Module, Name extends keyof Module>(
   load: () => Promise<Module>,
   name: Name,
-  meanwhile: ReactNode = null,
+  meanwhile: ReactNode = <Coming />,
 ) {
   'use no memo' // Not a component, and `known` is shared by all showings.
   type Props = Module[Name] extends ComponentType<infer Given> ? Given : never
@@ -36,3 +50,5 @@ export function onDemand<Module, Name extends keyof Module>(
 
   return Object.assign(OnDemand, {fetchCode})
 }
+
+const styles = StyleSheet.create({coming: {...Helpers.fillCenter, minHeight: 120}})

@@ -25,7 +25,7 @@ export const tabs = {home: 0, news: 1, today: 2, messages: 3, mine: 4} as const
 
 type Registered = Pick<Route, 'record'> & {fetchCode?: () => unknown}
 
-const registered = new Map<string, Registered>([['Footer', {record: []}]])
+const registered = new Map<string, Registered>()
 
 /** The root hands the routes in, since their table leads to the pages. */
 export function registerRoute(name: string, route: Registered) {

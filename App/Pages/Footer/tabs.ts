@@ -8,7 +8,7 @@ import type {ComponentType} from 'react'
 import {onDemand} from '@/Kit/onDemand'
 import {Home} from '@/Pages/Home/Home'
 
-type FrameTab = {title: string; Icon: LucideIcon; Screen: ComponentType}
+type FrameTab = {title: string; Icon: LucideIcon; Screen: ComponentType & {fetchCode?: () => unknown}}
 
 export const frameTabs: FrameTab[] = [
   {title: '首页', Icon: House, Screen: Home},
@@ -21,3 +21,5 @@ export const frameTabs: FrameTab[] = [
   },
   {title: '我的', Icon: UserRound, Screen: onDemand(() => import('@/Pages/Mine/Mine'), 'Mine')},
 ]
+
+export const fetchTabs = () => frameTabs.map(({Screen}) => Screen.fetchCode?.())

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 import {Dimensions, StyleSheet, View} from 'react-native'
 import {LotCard} from '@/Components/Lot/LotCard'
 import {Card, Column} from '@/Kit/Layout'
@@ -8,6 +8,7 @@ import {PagedList} from '@/Kit/PagedList'
 import {Text} from '@/Kit/Text'
 import {useDrawn} from '@/Kit/useDrawn'
 import {useFocused} from '@/State/focus'
+import {navigator} from '@/State/navigator'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {AuctionStrip} from './AuctionStrip'
@@ -32,6 +33,14 @@ export function Home() {
     useHome(drawn)
   const portal = usePortal(drawn && focused)
   const promptAgain = usePrompts(drawn)
+
+  // The other tabs' code is fetched once home no longer needs the line: its auctions are the last that it reads.
+  const isWhole = auctions.answer !== undefined
+  useEffect(() => {
+    if (!isWhole) return
+    const idle = setTimeout(() => navigator.prepare('Footer'), 2000)
+    return () => clearTimeout(idle)
+  }, [isWhole])
 
   const sections = (
     <Column gap={Metrics.gap} style={styles.sections}>
