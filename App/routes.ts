@@ -224,7 +224,7 @@ export const routes = {
   OffLinePay: fresh<PayParams>(() => import('@/Pages/Pay/PayScreen')),
   AllPay: fresh<PayParams>(() => import('@/Pages/Pay/PayScreen')),
   PayResult: fresh<{obj: PayResultObj}>(() => import('@/Pages/Pay/PayResult')),
-  PayResultNew: fresh<{id?: Id; payer?: number; order?: boolean}>(() => import('@/Pages/Pay/PayResultNew')),
+  PayResultNew: fresh<{id?: Id; payer?: number; order?: boolean; offline?: boolean}>(() => import('@/Pages/Pay/PayResultNew')),
   PayPage: screen<{id: Id; showHeader?: boolean}>('id', () => import('@/Pages/Pay/PayPage')),
 
   // Fund accounts, withdrawals and bank cards

@@ -91,6 +91,11 @@ function screenOf(key?: string) {
   return {
     key,
     isShown: () => navigator.routes().at(-1)?.key === key,
+    /** Whether it was opened from a record's own screen, and not from a list. */
+    isAboveRecord() {
+      const record = registered.get(around()?.below.at(-1)?.name ?? '')?.record
+      return Array.isArray(record) && record.length > 0
+    },
     /** Shown or covered. */
     isOpen: () => Boolean(around()),
     /**

@@ -8,10 +8,11 @@ import {Payer} from '@/Service/records/pay'
 import {useFocus} from '@/State/focus'
 import {type Destination, navigator, tabs, useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
+import {headlineOf} from './results'
 
 /** An order has been paid, or submitted with nothing to pay: five seconds later its detail opens. */
 export function PayResultNew() {
-  const {id, payer, order} = useParams<'PayResultNew'>()
+  const {id, payer, order, offline} = useParams<'PayResultNew'>()
   const [seconds, setSeconds] = useState(5)
 
   function showOrder() {
@@ -39,8 +40,8 @@ export function PayResultNew() {
     <Page title="支付结果" white>
       <Column gap={40} style={{padding: 32, paddingTop: 56}}>
         <Outcome
-          picture={<ResultPicture of={order ? 'document' : 'payment'} />}
-          headline={order ? '订单提交成功' : '支付成功'}
+          picture={<ResultPicture of={order || offline ? 'document' : 'payment'} />}
+          headline={order ? '订单提交成功' : headlineOf(offline)}
         />
         <Button text={`订单详情 ${Math.max(seconds, 0)}S`} onPress={showOrder} />
       </Column>

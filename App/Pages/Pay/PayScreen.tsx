@@ -79,7 +79,7 @@ function PayForm({item}: {item: Item}) {
   const terms = termsOf(item, values, user)
 
   function showResult({leave, leaveFor}: ReturnType<typeof topScreen>) {
-    const result = resultOf(item)
+    const result = resultOf(item, values)
     if (!result) leave()
     else if (result.aboveHome) navigator.reset({name: 'Footer', params: {index: tabs.home}}, result as Destination)
     else leaveFor(result as Destination, screensOf(item.params))
@@ -93,7 +93,7 @@ function PayForm({item}: {item: Item}) {
     if (sequel === 'showOrder') screen.leaveFor(orderOf(item.params), screensOf(item.params))
     if (sequel === 'askAgain') form.set({password: ''})
     if (sequel === 'close') screen.leave()
-    if (sequel === 'closeTwo') screen.leave(item.params.afterForm ? 1 : 2)
+    if (sequel === 'closeTwo') screen.leave(screen.isAboveRecord() && !item.params.afterForm ? 2 : 1)
   }
 
   function chooseTab(tab: number) {

@@ -37,7 +37,7 @@ function payment(route: PayRoute, kind: PayKind | undefined, given: Given = {}) 
     toast: firstFailure(checksOf(item, terms, entries)),
     body: (terms.later ? laterPayment : firstPayment)(item, terms, entries),
     notice: advanceNotice(item, terms, entries),
-    result: resultOf(item),
+    result: resultOf(item, entries),
   }
 }
 

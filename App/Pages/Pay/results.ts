@@ -5,7 +5,7 @@ import {Channel} from '@/Service/records/lot'
 import type {PayKind} from '@/Service/records/pay'
 import {Payer} from '@/Service/records/pay'
 import {is} from '@/Utils/codes'
-import type {Item} from './terms'
+import type {Entries, Item} from './terms'
 
 /** All that the result page shows and opens. */
 export type PayResultObj = {
@@ -25,9 +25,12 @@ export type PayResultObj = {
   backRouteParams?: object
 }
 
+/** What was paid offline counts once the payee has seen it arrive. */
+export const headlineOf = (offline?: boolean) => (offline ? '已发送，等待对方确认' : '支付成功')
+
 const paid: PayResultObj = {
   ImageUrlFlag: true,
-  textTips: '支付成功',
+  textTips: headlineOf(),
   isSucess: true,
   successText: '资金管理',
   successRightText: '中查看支付记录',
@@ -74,14 +77,18 @@ const resultPages: {[Kind in PayKind]?: (item: Item) => Partial<PayResultObj>} =
 }
 
 /** A screen above the payment page, or with `aboveHome` alone above the home tab; none leads back to the opener. */
-export function resultOf(item: Item): {name: RouteName; params: object; aboveHome?: true} | undefined {
+export function resultOf(
+  item: Item,
+  {offline}: Entries,
+): {name: RouteName; params: object; aboveHome?: true} | undefined {
   const {route, kind, params} = item
   if (route === 'AllPay' && kind === 'order') {
-    return {name: 'PayResultNew', params: {id: params.trdOrderId, payer: params.payer}}
+    return {name: 'PayResultNew', params: {id: params.trdOrderId, payer: params.payer, offline}}
   }
   if (route === 'AllPay' && kind === 'signUp') {
     return {name: liveScreenOf(item), params: {id: params.enterInfo?.aucId, souce: 'pay'}, aboveHome: true}
   }
   const own = kind && resultPages[kind]?.(item)
-  return own && {name: 'PayResult', params: {obj: {...paid, ...own}}}
+  const outcome = {...paid, ImageUrlFlag: !offline, textTips: headlineOf(offline)}
+  return own && {name: 'PayResult', params: {obj: {...outcome, ...own}}}
 }

@@ -8,7 +8,7 @@ import {showToast} from '@/State/feedback'
 import {fetchBill} from './loadItem'
 import {pages, staysAfter} from './pages'
 import {advanceNotice, firstPayment, laterPayment} from './requests'
-import {resultOf} from './results'
+import {headlineOf, resultOf} from './results'
 import type {Entries, Item, Terms} from './terms'
 
 /** What the page does next. Whatever went wrong, the member has been told. */
@@ -51,6 +51,6 @@ export async function sendPayment(item: Item, terms: Terms, entries: Entries, is
   // An order that was in doubt has been found.
   if (kind === 'order') await settleDoubt('下单')
   const wasPolled = Number(receipt.paySubOrderCode) !== nothingToPoll
-  if ((route === 'AllPay' && wasPolled) || !resultOf(item)) showToast('支付成功')
+  if ((route === 'AllPay' && wasPolled) || !resultOf(item, entries)) showToast(headlineOf(entries.offline))
   return 'showResult'
 }
