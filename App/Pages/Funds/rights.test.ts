@@ -2,7 +2,15 @@ import {expect, test} from 'vitest'
 import {AuthType, type UserInfo} from '@/Service/records/user'
 import {type RightCase, rightsBehind} from '@/State/rightsBehind'
 import {recordTabs} from './Accounts/accountRules'
-import {mayBindCard, mayConfirmBySms, mayMoveMoney, mayReview, maySubmitAccount, mayUnbindCard} from './rights'
+import {
+  mayBindCard,
+  mayChangeAccount,
+  mayConfirmBySms,
+  mayMoveMoney,
+  mayReview,
+  maySubmitAccount,
+  mayUnbindCard,
+} from './rights'
 
 const tab =
   (title: string): RightCase[1] =>
@@ -21,6 +29,7 @@ test.each<RightCase>([
   ['短信确认', can => mayConfirmBySms(1, can), ['base:permissions:czcbOutAmount']],
   ['短信确认 once it is paid out', can => mayConfirmBySms(0, can), 'never'],
   ['添加银行卡', mayBindCard, ['base:permissions:czcbBindBank']],
+  ['修改', mayChangeAccount, ['base:permissions:accountmodify']],
   ['解绑', mayUnbindCard, ['base:permissions:deleteCzcbBindBank']],
 ])('the rights behind %s', (_, decide, needed) => expect(rightsBehind(decide)).toEqual(needed))
 

@@ -20,9 +20,12 @@ export const mayBindCard = (can: Can) => can('base:permissions:czcbBindBank')
 
 export const mayUnbindCard = (can: Can) => can('base:permissions:deleteCzcbBindBank')
 
+/** The default card is part of the account at 稠州银行. */
+export const mayChangeAccount = (can: Can) => can('base:permissions:accountmodify')
+
 /** For opening the account, and for changing it once it is open. */
 export function maySubmitAccount(user: UserInfo | null, isOpen: boolean, can: Can) {
-  if (isOpen) return can('base:permissions:accountmodify')
+  if (isOpen) return mayChangeAccount(can)
   return (
     (isEnterprise(user) && can('base:permissions:czcbaccComSubmit')) ||
     (isPerson(user) && can('base:permissions:czcbaccPersonalFaceCheck'))

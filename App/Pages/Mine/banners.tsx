@@ -2,6 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Crown from 'lucide-react-native/icons/crown'
 import {StyleSheet, View} from 'react-native'
 import Svg, {Circle, G, Path, Rect} from 'react-native-svg'
+import {validUntil} from '@/Components/Premium/validUntil'
 import {Gradient} from '@/Kit/Gradient'
 import {Column, Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
@@ -10,7 +11,6 @@ import {isMainAccount, isOrdinary, isPremium} from '@/Service/records/standing'
 import {navigator} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
-import {shown} from '@/Utils/words'
 import type {Viewer} from './entries'
 import {follow} from './follow'
 
@@ -33,7 +33,7 @@ export function PremiumBanner({viewer}: {viewer: Viewer}) {
             {title}
           </Text>
           <Text size="small" color="gold" lines={1}>
-            {premium ? `有效期至：${shown(user?.memberExpireTime)}` : '查看成交价格 · 订阅专属行情'}
+            {premium ? validUntil(user) : '查看成交价格 · 订阅专属行情'}
           </Text>
         </Column>
         <Row gap={0} style={styles.pill}>

@@ -1,4 +1,5 @@
 import {StyleSheet} from 'react-native'
+import {validUntil} from '@/Components/Premium/validUntil'
 import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
 import {Actions} from '@/Kit/Button'
@@ -18,7 +19,7 @@ import {navigator, topScreen} from '@/State/navigator'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {ticketRows} from './invoiceRules'
-import {Holder, night, validUntil} from './parts'
+import {Holder, night} from './parts'
 import {termOf} from './purchaseRules'
 
 export function DetailsRecord() {

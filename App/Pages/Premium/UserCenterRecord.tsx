@@ -1,4 +1,5 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
+import {validUntil} from '@/Components/Premium/validUntil'
 import {useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
 import {Gradient} from '@/Kit/Gradient'
@@ -12,7 +13,7 @@ import {PremiumEntry} from '@/Service/records/user'
 import {navigator} from '@/State/navigator'
 import {Metrics} from '@/Theme/Metrics'
 import {isYes} from '@/Utils/codes'
-import {Benefits, gold, Holder, NightBar, night, validUntil} from './parts'
+import {Benefits, gold, Holder, NightBar, night} from './parts'
 import {termOf} from './purchaseRules'
 
 const renew = () => navigator.navigate('PremiumUserPay', {type: PremiumEntry.renewal})

@@ -14,17 +14,13 @@ import {Picture} from '@/Kit/Picture'
 import {Section} from '@/Kit/Rows'
 import {StatusIcons} from '@/Kit/StatusIcons'
 import {Text} from '@/Kit/Text'
-import type {MemberRecord} from '@/Service/records/premium'
 import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import {shown} from '@/Utils/words'
 
 export const night = {from: '#353B52', to: '#171A26'}
 export const gold = {from: '#FCEBC8', to: '#E6BE7A'}
-
-export const validUntil = (record?: MemberRecord) => `有效期至：${shown(record?.memberExpireTime?.split(' ')[0])}`
 
 /** The back arrow and a title, over a dark picture. */
 export function NightBar({title}: {title?: string}) {

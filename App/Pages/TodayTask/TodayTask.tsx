@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react'
+import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Tabs} from '@/Kit/Tabs'
 import type {Side} from '@/Service/records/common'
@@ -47,7 +48,7 @@ export function TodayTask() {
     <Page>
       <TaskHeader sides={sidesOf(user, menus)} side={side} onSide={chooseSide} />
       <Tabs tabs={segments.map(({title}) => title)} tab={tab} onTab={setTab} />
-      {login && allowed(can) && <List key={sideTaps} side={side} />}
+      {login && (allowed(can) ? <List key={sideTaps} side={side} /> : <NotContent text="没有操作权限" />)}
     </Page>
   )
 }

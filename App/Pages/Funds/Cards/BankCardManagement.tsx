@@ -23,7 +23,7 @@ import {navigator, topScreen} from '@/State/navigator'
 import {getUserInfo, setUser, useCan, useUser} from '@/State/signedIn'
 import {is, isYes} from '@/Utils/codes'
 import {lastFour} from '../cardNumber'
-import {mayBindCard, mayUnbindCard} from '../rights'
+import {mayBindCard, mayChangeAccount, mayUnbindCard} from '../rights'
 import {CardFace} from './CardFace'
 import {changePage} from './changePage'
 
@@ -77,7 +77,11 @@ export function BankCardManagement() {
   const actionsOf = (card: AnyCard): Action[] =>
     atChouzhou
       ? [
-          {text: '修改', when: isYes(card.defaultFlag), run: () => openForm(CardFormType.edit)},
+          {
+            text: '修改',
+            when: isYes(card.defaultFlag) && mayChangeAccount(can),
+            run: () => openForm(CardFormType.edit),
+          },
           {text: '解绑', when: !isYes(card.defaultFlag) && mayUnbindCard(can), run: () => unbind(card)},
         ]
       : [
