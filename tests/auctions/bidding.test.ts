@@ -125,6 +125,8 @@ test('two bidders: one overtakes the other, a late bid moves both count-downs, b
     await phone.seesNo('立即出价', '竞买公告')
   }
   expect(orderOfAuction(auc.bidding)).toMatchObject({buyer: ent.buyer, price: 3340})
+  await app.sees(/^恭喜中标/, '查看订单')
+  await rival.seesNo(/^恭喜中标/)
   await rival.tap('竞买结果公告已生成')
   await rival.sees('结果公告')
 })

@@ -19,7 +19,7 @@ import {buttonsOf, cancelOrder, confirmReceipt, contractTime, topUpMargin} from 
 import {OrderBody} from './OrderBody'
 import {OrderGoods} from './OrderGoods'
 import {OrderStatus} from './OrderStatus'
-import {amountLines, detailOffers, kindTag, totalOf} from './rules'
+import {amountLines, detailOffers, isCancelled, kindTag, totalOf} from './rules'
 
 export const BuyOrderDetail = () => <OrderDetail side="buy" />
 export const SaleOrderDetail = () => <OrderDetail side="sale" />
@@ -61,10 +61,14 @@ function OrderDetail({side}: {side: Side}) {
             {amountLines(side, order).map(line => (
               <AmountLine key={line.label} {...line} />
             ))}
-            <Divider />
-            <DealFoot>
-              <DealSum {...totalOf(side, order)} />
-            </DealFoot>
+            {!isCancelled(order) && (
+              <>
+                <Divider />
+                <DealFoot>
+                  <DealSum {...totalOf(side, order)} />
+                </DealFoot>
+              </>
+            )}
           </Card>
           <OrderBody side={side} order={order} />
         </>

@@ -18,7 +18,7 @@ import {shown} from '@/Utils/words'
 import {buttonsOf, cancelOrder, confirmReceipt} from './deeds'
 import {OrderGoods} from './OrderGoods'
 import {mayOpenOrder} from './rights'
-import {awaitsPayment, cardOffers, countsDown, kindTag, totalOf} from './rules'
+import {awaitsPayment, cardOffers, countsDown, isCancelled, kindTag, totalOf} from './rules'
 
 type Props = {side: Side; order: TrdOrder; onChanged: () => unknown}
 
@@ -69,7 +69,7 @@ function Standing({side, order, onChanged}: Props) {
           <Column fill gap={2}>
             <DealState state={stage} />
             {countsDown(order) && <TimeToPay order={order} onEnd={onChanged} />}
-            {is(order.newStatus, OrderStage.cancelled) && order.cancelReason ? (
+            {isCancelled(order) && order.cancelReason ? (
               <Text size="small" color="red">
                 {order.cancelReason}
               </Text>

@@ -78,7 +78,7 @@ test.each([
   [{status: 6, cancelReason: '超时未支付'}, '超时未支付'],
   [{status: 6, cancelReason: '买方取消', payStatementInFlows: [{amount: 1}]}, '买方取消；线上已付款项已退回原账户'],
   [{status: 6, payStatementInFlows: [{amount: 1, picUrl4Offline: 'a'}]}, '线下已付款项由卖方退还'],
-  [{status: 6, breachId: 3, payStatementInFlows: [{amount: 1}]}, ''],
+  [{status: 6, breachId: 3, payStatementInFlows: [{amount: 1}]}, '已付款项按违约处理结果结算'],
   [{status: 1, cancelReason: '超时未支付'}, ''],
 ])('the cancellation of %o', (given, text) => expect(cancellation(order(given as Partial<TrdOrder>))).toBe(text))
 

@@ -34,6 +34,8 @@ export function kindTag({marketOrderStatus, bizType}: TrdOrder) {
 
 export const awaitsPayment = (order: TrdOrder) => is(order.newStatus, OrderStage.buyerPays, OrderStage.sellerPays)
 
+export const isCancelled = (order: TrdOrder) => is(order.newStatus, OrderStage.cancelled)
+
 export const countsDown = (order: TrdOrder) => awaitsPayment(order) && Number(order.payMillis) > 0
 
 export const offlinePayments = (order?: TrdOrder) =>
@@ -41,7 +43,7 @@ export const offlinePayments = (order?: TrdOrder) =>
 
 /** Why an order was cancelled, and what became of what its buyer had paid. */
 export function cancellation(order: TrdOrder) {
-  if (!is(order.newStatus, OrderStage.cancelled)) return ''
+  if (!isCancelled(order)) return ''
   const payments = order.payStatementInFlows ?? []
   const offline = offlinePayments(order).length
   // After a breach the platform keeps some of it.
@@ -49,12 +51,13 @@ export function cancellation(order: TrdOrder) {
   return joined(
     '；',
     order.cancelReason,
+    order.breachId && '已付款项按违约处理结果结算',
     settled && payments.length > offline && '线上已付款项已退回原账户',
     settled && offline > 0 && '线下已付款项由卖方退还',
   )
 }
 
-/** What that side owes or has paid. */
+/** What that side owes or has paid; of a cancelled order neither. */
 export const totalOf = (side: Side, order: TrdOrder) => ({
   label: is(order.newStatus, OrderStage.contracted) ? '实付金额：' : '应付金额：',
   amount: side === 'buy' ? order.payAmount : order.sellerPayAmount,
@@ -135,7 +138,7 @@ export function cardOffers(side: Side, order: TrdOrder, can: Can) {
       text: '查看违约',
       look: 'plain',
       does: {name: sells ? 'SaleBreachDetail' : 'BuyBreachDetail', params: {id: breachId ?? 0}},
-      when: is(stage, OrderStage.cancelled) && breachId && can(rights[side].breach),
+      when: isCancelled(order) && breachId && can(rights[side].breach),
     },
   ])
 }

@@ -39,6 +39,8 @@ export type BuyerSign = {
   finishTime: string
 }
 
+export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
+
 /** The letter that confirms a won auction, with the state of its seal request. */
 export type ConfirmLetter = {
   /** A `SealState`; without one there is no letter. */

@@ -19,7 +19,7 @@ import {AuctioneerPanel} from './AuctioneerPanel'
 import {auctionFamily} from './auctionFamily'
 import {BottomBar} from './BottomBar'
 import {HallEntry} from './HallEntry'
-import {ResultNotice} from './notices'
+import {ResultNotice, WonNotice} from './notices'
 import {offerPrice} from './offerPrice'
 import {isLive} from './rules'
 import {StatusStrip} from './StatusStrip'
@@ -63,6 +63,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
             announcement={live.announcement}
           />
         )}
+        <WonNotice auction={auction} />
         {hasResult(status) && <ResultNotice id={auction.trdResultAnnouncementId} />}
         <BidPreview rows={rows} total={total} status={status} unitName={unitName} marks={marks} onMore={live.more} />
       </Column>

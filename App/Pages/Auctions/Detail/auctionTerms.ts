@@ -102,7 +102,7 @@ export function mainTerms(auction: AuctionDetail, pushedDelays?: number): Term[]
       value: paymentLine(auction) + paidAtSignUp(auction),
       when: isGoods(auction) && isOnline(auction),
     },
-    {label: '配送方式：', value: phrase(auction.distributionTypeStr, '；') + shown(place), when: isGoods(auction)},
+    {label: '配送方式：', value: joined('；', auction.distributionTypeStr, place), when: isGoods(auction)},
     {
       label: '成交方式：',
       value: joined(

@@ -1,18 +1,27 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import FileCheck from 'lucide-react-native/icons/file-check'
 import {StyleSheet, View} from 'react-native'
+import {wonNotice} from '@/Components/Deal/wonNotice'
 import {openDocument} from '@/Components/Web/openDocument'
 import {run} from '@/Data/run'
+import {useLoad} from '@/Data/useLoad'
+import {Button} from '@/Kit/Button'
 import {Gradient} from '@/Kit/Gradient'
 import {Card, Column, Row} from '@/Kit/Layout'
+import {NoticeBar} from '@/Kit/NoticeBar'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {byToken} from '@/Service/byToken'
+import type {AuctionDetail} from '@/Service/records/auction'
+import {isWon} from '@/Service/records/buyerSign'
 import {showToast} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
+import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {mayReadOutcome} from './rights'
 
 export async function jumpNotice(aucId: number) {
   const notice = await run(() => byToken(Api.Anon.findTrdAnnByCodeNoAnon, Api.Anon.findTrdAnnByAucId)({aucId}))
@@ -51,6 +60,21 @@ export function ResultNotice({id}: {id?: number}) {
         </Row>
       </Card>
     </Tap>
+  )
+}
+
+export function WonNotice({auction}: {auction: AuctionDetail}) {
+  const {data} = useLoad({
+    load: () => Api.Auction.getBuyerSignDetail(auction.auctionSignDTO!.signId),
+    enabled: mayReadOutcome(auction, useCan()),
+    quiet: true,
+  })
+  if (!data || !isWon(data)) return null
+  return (
+    <Card>
+      <NoticeBar text={wonNotice} />
+      <Button text="查看订单" onPress={() => navigator.navigate('OrderManagement')} />
+    </Card>
   )
 }
 

@@ -34,7 +34,7 @@ import {explainMargin, goodsFlow} from '../Detail/AuctionBody'
 import {contractTerms} from '../Detail/auctionTerms'
 import {BidButton, NoticeButton} from '../Detail/BottomBar'
 import {CommonQuestions} from '../Detail/CommonQuestions'
-import {jumpNotice, ResultNotice} from '../Detail/notices'
+import {jumpNotice, ResultNotice, WonNotice} from '../Detail/notices'
 import {offerPrice} from '../Detail/offerPrice'
 import {hearsLastMinute, masksSeller} from '../Detail/rules'
 import {StatusBand} from '../Detail/StatusStrip'
@@ -90,6 +90,7 @@ function MarketAuction({auction, live}: {auction: AuctionDetail; live: Live<Auct
             <Counts auction={auction} watchers={live.currentPeople} bids={live.bidTime ?? 0} />
             <BuyerFeeStrip fee={buyerFee(auction)} />
           </Card>
+          <WonNotice auction={auction} />
           {hasResult(status) && <ResultNotice id={auction.trdResultAnnouncementId} />}
           <BidPreview
             rows={rows}

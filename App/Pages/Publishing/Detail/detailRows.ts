@@ -1,5 +1,5 @@
 // The rows of a posting's detail, section by section.
-import {type Term, yesIfOne} from '@/Components/Lot/terms'
+import {type Term, taxText, yesIfOne} from '@/Components/Lot/terms'
 import {isAsset, MarginWay} from '@/Service/records/auction'
 import {FloatLimit} from '@/Service/records/dealTerms'
 import {BidType, Channel, DeliveryType, EsignType, type LotKind, PaymentType} from '@/Service/records/lot'
@@ -18,7 +18,7 @@ export const ownerRows = (posting: OwnPosting, kind: LotKind): Term[] => [
 
 const measureRows = (posting: OwnPosting): Term[] => [
   {label: '计量单位', value: posting.unitName},
-  {label: '是否含税', value: isYes(posting.taxPriceFlag) ? '含税' : '不含税'},
+  {label: '是否含税', value: taxText(posting.taxPriceFlag)},
 ]
 
 function offerRows(offer: OwnPosting): Term[] {

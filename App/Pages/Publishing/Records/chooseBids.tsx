@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {withDynamicCode} from '@/Components/Confirm/withDynamicCode'
+import {taxText} from '@/Components/Lot/terms'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
@@ -18,7 +19,7 @@ import {BidStanding, type BidToChoose, Choosing, type OwnPosting} from '@/Servic
 import {showToast} from '@/State/feedback'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
-import {is, isYes} from '@/Utils/codes'
+import {is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
 import {mayChoose} from '../buttons'
@@ -92,7 +93,7 @@ function BidChoice({whom, offer, close}: {whom: Whom; offer: OwnPosting; close: 
           {label: '秒杀编号：', value: aucCode, color: 'mainTone'},
           {label: '秒杀商品：', value: offer.goodsName},
           {label: '起拍价：', value: yuan(offer.unitPrice)},
-          {label: '是否含税：', value: isYes(offer.taxPriceFlag) ? '含税' : '不含税'},
+          {label: '是否含税：', value: taxText(offer.taxPriceFlag)},
           {label: '秒杀量：', value: withUnit(offer.aucTurnover, offer.unitName)},
           {label: '成交方式：', value: offer.dealTypeStr},
         ]}

@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {StyleSheet, View} from 'react-native'
 import {DealGoods} from '@/Components/Deal/DealGoods'
+import {wonNotice} from '@/Components/Deal/wonNotice'
 import {openDocument} from '@/Components/Web/openDocument'
 import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
@@ -12,7 +13,7 @@ import {Rows, Section} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {hasResult} from '@/Service/records/auction'
-import type {BuyerSignDetail} from '@/Service/records/buyerSign'
+import {type BuyerSignDetail, isWon} from '@/Service/records/buyerSign'
 import {navigator, useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {yuan} from '@/Utils/format'
@@ -20,7 +21,7 @@ import {shown} from '@/Utils/words'
 import {LetterCard} from './LetterCard'
 import {PurchaseSummary} from './PurchaseCard'
 import {mayOpenLetter, mayOpenMarketLetter} from './rights'
-import {amountRows, contractRows, deliveryRows, detailTitle, isDealt, isWon} from './signUpTexts'
+import {amountRows, contractRows, deliveryRows, detailTitle, isDealt} from './signUpTexts'
 
 export const BidDetail = () => <SignUpDetail inMarket={false} />
 export const BiddPurchaseDetail = () => <SignUpDetail inMarket />
@@ -49,7 +50,7 @@ function SignUpDetail({inMarket}: {inMarket: boolean}) {
       ]}>
       {sign => (
         <>
-          {isWon(sign) && <NoticeBar text="恭喜中标！请及时到订单管理付款，逾期未付将按违约处理。" />}
+          {isWon(sign) && <NoticeBar text={wonNotice} />}
           {inMarket ? <PurchaseSummary sign={sign} /> : <Summary sign={sign} />}
           <LetterCard letter={sign.aucConfirmResDTO} mayOpen={inMarket ? mayOpenMarketLetter : mayOpenLetter} />
           <Section title="交收信息" rows={deliveryRows(sign, {inMarket})} />

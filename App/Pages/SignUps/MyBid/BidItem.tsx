@@ -3,13 +3,13 @@ import {DealGoods} from '@/Components/Deal/DealGoods'
 import {DealStamp} from '@/Components/Deal/DealStamp'
 import {Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
-import type {BuyerSign} from '@/Service/records/buyerSign'
+import {type BuyerSign, isWon} from '@/Service/records/buyerSign'
 import {navigator} from '@/State/navigator'
 import {permitted} from '@/State/permitted'
 import {useCan} from '@/State/signedIn'
 import {shown} from '@/Utils/words'
 import {mayOpenSignUp} from './rights'
-import {detailParams, isWon, standingOf} from './signUpTexts'
+import {detailParams, standingOf} from './signUpTexts'
 
 export function BidItem({sign}: {sign: BuyerSign}) {
   const can = useCan()

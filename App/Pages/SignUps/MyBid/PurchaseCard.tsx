@@ -10,10 +10,10 @@ import {Rows} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
+import {type BuyerSign, type BuyerSignDetail, isWon} from '@/Service/records/buyerSign'
 import {navigator} from '@/State/navigator'
 import {phrase, shown, withUnit} from '@/Utils/words'
-import {amountRows, detailParams, isDealt, isWon, ribbonOf} from './signUpTexts'
+import {amountRows, detailParams, isDealt, ribbonOf} from './signUpTexts'
 
 export function PurchaseCard({sign}: {sign: BuyerSign}) {
   const {text, tone, time} = ribbonOf(sign)

@@ -1,14 +1,12 @@
 import {bondLabel} from '@/Components/Lot/advance'
 import {asksMargin, buyerFee, marginWay, shares, yesIfOne} from '@/Components/Lot/terms'
 import {AuctionOf, AuctionStatus, MarginWay} from '@/Service/records/auction'
-import type {BuyerSign, BuyerSignDetail} from '@/Service/records/buyerSign'
+import {type BuyerSign, type BuyerSignDetail, isWon} from '@/Service/records/buyerSign'
 import {ReceiptKind} from '@/Service/records/dealTerms'
 import {DeliveryType, DistributionType, PaymentType, WeightType} from '@/Service/records/lot'
 import {byCode, is} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
-
-export const isWon = (sign: BuyerSign) => sign.buyerSignStatusStr === '已中标'
 
 /** What came of it once it has ended; an auction that was withdrawn has no result. */
 function outcomeOf({aucStatusStr4WX, buyerSignStatusStr}: BuyerSign) {
