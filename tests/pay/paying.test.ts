@@ -191,7 +191,7 @@ test('a payment begun above the result of another neither takes its item nor end
   await app.sees('5,000.00')
   failNext(Pay.payment, '账户余额不足')
   await payByPassword(app, advance)
-  await app.isOn('Footer')
+  await app.isOn('AboutUs')
 })
 
 test('the poll ends with its page', async ({app, advance}) => {
