@@ -1,7 +1,6 @@
 import type {ReactNode} from 'react'
 import {type RunOptions, resultTrue, run} from '@/Data/run'
 import {type Checks, checked, useForm} from '@/Data/useForm'
-import {Button} from '@/Kit/Button'
 import {Fields, type Table} from '@/Kit/Fields'
 import {Page} from '@/Kit/Page'
 import {Text} from '@/Kit/Text'
@@ -18,11 +17,11 @@ type Props<Values> = {
   checks?: Checks<Values>
   button: string
   submit: (values: Values) => unknown
-  /** Between the form and its button. */
+  /** Below the form. */
   children?: ReactNode
 }
 
-/** A page of one or two entries and one button. */
+/** A page of one or two entries and their button. */
 export function ChangeForm<Values extends object>(props: Props<Values>) {
   const {title, lead, blank, fields, checks, button, submit, children} = props
   const form = useForm(blank)
@@ -33,7 +32,7 @@ export function ChangeForm<Values extends object>(props: Props<Values>) {
   }
 
   return (
-    <Page title={title} scroll>
+    <Page title={title} scroll actions={[{text: button, run: press}]}>
       {typeof lead === 'string' ? (
         <Text color="gray6" style={{paddingHorizontal: 4, paddingTop: 4}}>
           {lead}
@@ -43,7 +42,6 @@ export function ChangeForm<Values extends object>(props: Props<Values>) {
       )}
       <Fields form={form} fields={fields} />
       {children}
-      <Button text={button} onPress={press} style={{marginTop: 12}} />
     </Page>
   )
 }
