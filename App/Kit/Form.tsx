@@ -30,7 +30,7 @@ export type Labelled = {
 }
 
 export const Hint = ({text}: {text: string}) => (
-  <Text size="tiny" color="gray9">
+  <Text size="small" color="gray9">
     {text}
   </Text>
 )

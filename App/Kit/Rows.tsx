@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import type {Colors} from '@/Theme/Colors'
+import {isAbsent} from '@/Utils/absent'
 import {applicable} from '@/Utils/checks'
 import {Label} from './Label'
 import {Card, Column, Row} from './Layout'
@@ -9,6 +10,7 @@ import {TitleComp} from './TitleComp'
 
 export type RowData = {
   label: string
+  /** One that is absent reads "--". A row without this field is only a label. */
   value?: ReactNode
   when?: unknown
   color?: keyof typeof Colors
@@ -16,42 +18,58 @@ export type RowData = {
   prose?: boolean
 }
 
-/** Read-only terms and details: the rows whose `when` holds, labels left and values right. `roomy` is for rows that can be tapped. */
-export function Rows({rows, roomy}: {rows: readonly RowData[]; roomy?: boolean}) {
+type Props = {
+  rows: readonly RowData[]
+  /** For rows that can be tapped. */
+  roomy?: boolean
+  /** An absent value leaves its place empty. */
+  blank?: boolean
+}
+
+/** Read-only terms and details: the rows whose `when` holds, labels left and values right. */
+export function Rows({rows, roomy, blank}: Props) {
   return (
     <Column gap={roomy ? 24 : 10}>
-      {applicable(rows).map(({label, value, color = 'word', prose}, index) => (
-        <Row key={`${label}-${index}`} gap={16} align="flex-start">
-          <Label text={label} size="medium" color="gray9" style={styles.label} />
-          {prose || typeof value === 'object' ? (
-            <Row fill wrap style={styles.value}>
-              {prose ? (
-                <Text color={color} style={styles.prose}>
-                  {value}
-                </Text>
-              ) : (
-                value
-              )}
-            </Row>
-          ) : (
-            <Text fill color={color} align="right">
-              {value}
-            </Text>
-          )}
+      {applicable(rows).map((row, index) => (
+        <Row key={`${row.label}-${index}`} gap={16} align="flex-start">
+          <Label text={row.label} size="medium" color="gray9" style={styles.label} />
+          {'value' in row && !(blank && isAbsent(row.value)) && <Value {...row} />}
         </Row>
       ))}
     </Column>
   )
 }
 
-type SectionProps = {title: string; right?: ReactNode; rows?: readonly RowData[]; children?: ReactNode}
+function Value({value, color = 'word', prose}: RowData) {
+  const given = isAbsent(value) ? '--' : value
+  if (!prose && typeof given !== 'object') {
+    return (
+      <Text fill color={color} align="right">
+        {given}
+      </Text>
+    )
+  }
+  return (
+    <Row fill wrap style={styles.value}>
+      {prose ? (
+        <Text color={color} style={styles.prose}>
+          {given}
+        </Text>
+      ) : (
+        given
+      )}
+    </Row>
+  )
+}
+
+type SectionProps = Partial<Props> & {title: string; right?: ReactNode; children?: ReactNode}
 
 /** A titled card with rows, other content, or both. */
-export function Section({title, right, rows, children}: SectionProps) {
+export function Section({title, right, rows, children, ...how}: SectionProps) {
   return (
     <Card gap={12}>
       <TitleComp text={title} right={right} />
-      {rows && <Rows rows={rows} />}
+      {rows && <Rows rows={rows} {...how} />}
       {children}
     </Card>
   )

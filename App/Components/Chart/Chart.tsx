@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {type ComponentProps, useState} from 'react'
 import {type GestureResponderEvent, Platform, StyleSheet, View} from 'react-native'
 import Svg, {Circle, Defs, G, Line, LinearGradient, Path, Rect, Stop, Text as SvgText} from 'react-native-svg'
 import {useSvgId} from '@/Kit/Gradient'
@@ -37,6 +37,7 @@ export function Chart({labels, line, bars, area, height}: Props) {
   const [width, setWidth] = useState(0)
   const [touched, setTouched] = useState<number>()
 
+  const series = bars ? [line, bars] : [line]
   const [leftTicks, rightTicks] = [ticksOf(line), bars ? ticksOf(bars) : []]
   const [left, right, floor] = [area ? 0 : widthOf(leftTicks) + 6, width - widthOf(rightTicks) - 6, height - bottom]
   const band = (right - left) / labels.length
@@ -69,12 +70,6 @@ export function Chart({labels, line, bars, area, height}: Props) {
               <Path d={areaUnder(pointsOf(line), floor)} fill={`url(#${fillId})`} />
             </>
           )}
-          <SvgText {...lettering} x={0} y={14}>
-            {line.axisName}
-          </SvgText>
-          <SvgText {...lettering} x={width} y={14} textAnchor="end">
-            {bars?.axisName}
-          </SvgText>
           {leftTicks.map((tick, step) => {
             const y = yOf(step / (leftTicks.length - 1))
             return (
@@ -126,6 +121,15 @@ export function Chart({labels, line, bars, area, height}: Props) {
             ))}
         </Svg>
       )}
+      <Row spread style={styles.axisNames}>
+        {series
+          .filter(({axisName}) => axisName)
+          .map(({axisName, color}) => (
+            <Dotted key={axisName} dot={color} size="tiny" color="gray9">
+              {axisName}
+            </Dotted>
+          ))}
+      </Row>
       {touched !== undefined && (
         <View
           style={[
@@ -135,13 +139,10 @@ export function Chart({labels, line, bars, area, height}: Props) {
           <Text size="small" color="white" bold>
             {labels[touched]}
           </Text>
-          {(bars ? [line, bars] : [line]).map(({name, color, values}) => (
-            <Row key={name} gap={6}>
-              <View style={[styles.dot, {backgroundColor: color}]} />
-              <Text size="small" color="white">
-                {name} {values[touched] ?? '-'}
-              </Text>
-            </Row>
+          {series.map(({name, color, values}) => (
+            <Dotted key={name} dot={color} size="small" color="white">
+              {name} {values[touched] ?? '-'}
+            </Dotted>
           ))}
         </View>
       )}
@@ -159,7 +160,18 @@ export function Chart({labels, line, bars, area, height}: Props) {
   )
 }
 
+/** Words about a series, behind a dot in its colour. */
+function Dotted({dot, ...text}: {dot: string} & ComponentProps<typeof Text>) {
+  return (
+    <Row gap={5}>
+      <View style={[styles.dot, {backgroundColor: dot}]} />
+      <Text {...text} />
+    </Row>
+  )
+}
+
 const styles = StyleSheet.create({
+  axisNames: {position: 'absolute', top: 3, left: 0, right: 0},
   tip: {
     position: 'absolute',
     top: top + 4,

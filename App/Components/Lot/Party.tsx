@@ -104,7 +104,7 @@ export function PartySection({title, contact, project, masked, placeLabel}: Sect
           <TextButton text="去开通" onPress={openPremium} />
         </Row>
       ) : (
-        <TermRows terms={[...contactTerms(contact, placeLabel), project]} />
+        <TermRows blank terms={[...contactTerms(contact, placeLabel), project]} />
       )}
     </Section>
   )

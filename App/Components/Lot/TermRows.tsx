@@ -39,12 +39,12 @@ function TermValue({term: {value, explain: explanation, onPress, link, arrow, ta
   )
 }
 
-export function TermRows({terms}: {terms: readonly Term[]}) {
+export function TermRows({terms, blank}: {terms: readonly Term[]; blank?: boolean}) {
   const rows = applicable(terms).map(term => ({
     label: term.label,
     value: term.explain || term.onPress || term.tag ? <TermValue term={term} /> : term.value,
   }))
-  return <Rows rows={rows} />
+  return <Rows rows={rows} blank={blank} />
 }
 
 /** A section for `SectionTabs` that holds nothing but terms. */

@@ -16,7 +16,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {changeOf, rangeOf} from './priceRules'
 
-export const trendColors = {rise: Colors.red, fall: '#34B764', flat: Colors.gray9}
+export const trendColors = {rise: Colors.red, fall: Colors.green, flat: Colors.gray9}
 
 /** The range, its arrow and the change against yesterday. */
 export function RangeAndChange({price}: {price: TrdPrice}) {

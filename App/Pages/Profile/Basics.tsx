@@ -92,7 +92,7 @@ function Papers({subject, info}: {subject: Subject; info: QualificationInfo}) {
   )
   return (
     <>
-      <Section title={papers} rows={rows} />
+      <Section blank title={papers} rows={rows} />
       <Section
         title={pictures}
         rows={[

@@ -37,8 +37,9 @@ export function MarketEntry({profile}: {profile: Profile}) {
       />
       {hasKind && hasApplied && (
         <>
-          <Section title={isCompany ? '申请企业信息' : '申请人信息'} rows={applicantRows(market, isCompany)} />
+          <Section blank title={isCompany ? '申请企业信息' : '申请人信息'} rows={applicantRows(market, isCompany)} />
           <Section
+            blank
             title="会员有效期"
             rows={[
               {label: '开始日期', value: market.beginTime},

@@ -96,6 +96,7 @@ function Summary({record}: {record: OutAmount}) {
         </Row>
         <Divider />
         <Rows
+          blank
           rows={[
             {label: '申请账号: ', value: record.applicantAcctUsername},
             {

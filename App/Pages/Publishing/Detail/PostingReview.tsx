@@ -50,7 +50,7 @@ function PostingReview({title, kind, id = ''}: {title: string; kind: typeof list
             </Block>
           </Card>
           <Section title="交易信息">
-            <TermRows terms={[...reviewedTrade[name](posting), targetsRow(posting[keys.targets])]} />
+            <TermRows blank terms={[...reviewedTrade[name](posting), targetsRow(posting[keys.targets])]} />
           </Section>
           <Section title="交收信息">
             <TermRows terms={modeRows(posting)} />

@@ -24,7 +24,7 @@ export function SupplementaryFee() {
       {info => (
         <Card gap={14}>
           <GoodsLine goods={{...info, taxPriceFlag: isYes(info.taxPriceFlag) ? TaxFlag.included : TaxFlag.excluded}} />
-          <Rows rows={topUpRows(info)} />
+          <Rows blank rows={topUpRows(info)} />
           <Divider />
           <Row spread>
             <Label text="应补金额：" bold />

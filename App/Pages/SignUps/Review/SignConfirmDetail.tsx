@@ -94,7 +94,7 @@ function Application({sign}: {sign: ReviewedSign}) {
   const lines = [
     `秒杀单号：${shown(sign.aucCode)}`,
     `申请时间：${shown(sign.gmtCreate)}`,
-    `审核时间：${shown(sign.buyerDepositApplyTime)}`,
+    `审核时间：${shown(sign.buyerDepositApplyTime, '--')}`,
   ]
   return (
     <Card gap={12}>
