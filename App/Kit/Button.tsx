@@ -9,6 +9,7 @@ import {beginTouch, touchHasCorrected} from './corrections'
 import {Row} from './Layout'
 import {Tap} from './Tap'
 import {Text} from './Text'
+import {useIsNarrow} from './useColumnWidth'
 
 const looks = {
   solid: {fill: Colors.mainTone, line: Colors.mainTone, text: 'white'},
@@ -33,6 +34,7 @@ type Props = {
 }
 
 export function Button({text, onPress, look = 'solid', small, fill, disabled, style}: Props) {
+  const narrow = useIsNarrow()
   const colors = looks[look]
   const paint = {backgroundColor: colors.fill, borderColor: colors.line}
   return (
@@ -44,7 +46,15 @@ export function Button({text, onPress, look = 'solid', small, fill, disabled, st
       onPress={() => (touchHasCorrected() ? undefined : onPress?.())}
       disabled={disabled}
       style={[styles.touch, fill && styles.fill, style]}>
-      <View style={[Helpers.center, styles.shape, small && styles.small, paint, disabled && styles.disabled]}>
+      <View
+        style={[
+          Helpers.center,
+          styles.shape,
+          narrow && styles.tight,
+          small && styles.small,
+          paint,
+          disabled && styles.disabled,
+        ]}>
         <Text color={colors.text} size={small ? 'note' : 'large'} bold={!small} lines={1}>
           {text}
         </Text>
@@ -109,6 +119,7 @@ const styles = StyleSheet.create({
   fill: {flex: 1},
   grow: {flexGrow: 1},
   shape: {height: Metrics.touch, paddingHorizontal: 16, borderRadius: 22, borderWidth: 1},
+  tight: {paddingHorizontal: 10},
   small: {height: 32, paddingHorizontal: 13},
   disabled: {opacity: 0.4},
   actions: {justifyContent: 'flex-end'},

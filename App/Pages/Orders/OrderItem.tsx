@@ -66,7 +66,7 @@ function Standing({side, order, onChanged}: Props) {
     <>
       <DealFoot
         left={
-          <Column fill gap={2}>
+          <Column gap={2} style={{flexShrink: 1}}>
             <DealState state={stage} />
             {countsDown(order) && <TimeToPay order={order} onEnd={onChanged} />}
             {isCancelled(order) && order.cancelReason ? (

@@ -20,6 +20,7 @@ import {useUser} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {contractTerms, deliveryTerms, figures, mainTerms, sellerView, tradeTerms} from './auctionTerms'
 import {CommonQuestions} from './CommonQuestions'
+import {RoomForHallEntry} from './HallEntry'
 
 export const goodsFlow: FlowStep[] = [
   [Wallet, '报名交保'],
@@ -54,6 +55,7 @@ export function AuctionBody({auction, seller, remainDelayCount, children}: Facts
   return (
     <SectionTabs head={head} lower={<FlowAndSeller auction={auction} seller={seller} />} sections={sections}>
       <CommonQuestions />
+      {isAsset(auction) && <RoomForHallEntry />}
     </SectionTabs>
   )
 }

@@ -4,7 +4,6 @@ import {Button} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {useIsNarrow} from '@/Kit/useColumnWidth'
 import {SignUpButtons} from '@/Pages/Auctions/SignUp/SignUpButtons'
 import type {AuctionDetail} from '@/Service/records/auction'
 import {CodeOf, type EntAndContact} from '@/Service/records/lot'
@@ -37,10 +36,9 @@ export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
   )
 }
 
-export function NoticeButton({aucId}: {aucId: number}) {
-  const style = useIsNarrow() ? styles.tightNotice : styles.notice
-  return <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(aucId)} style={style} />
-}
+export const NoticeButton = ({aucId}: {aucId: number}) => (
+  <Button text="竞买公告" look="hollow" onPress={() => jumpNotice(aucId)} style={styles.notice} />
+)
 
 export function BidButton({lastTimePrice, onBid}: Pick<Props, 'lastTimePrice' | 'onBid'>) {
   return (
@@ -58,7 +56,6 @@ export function BidButton({lastTimePrice, onBid}: Pick<Props, 'lastTimePrice' | 
 const styles = StyleSheet.create({
   // Fills the bar when it stands alone, and hardly grows beside another button.
   notice: {flexGrow: 1},
-  tightNotice: {flexGrow: 1, paddingHorizontal: 6},
   bid: {
     flexGrow: 100,
     flexShrink: 1,

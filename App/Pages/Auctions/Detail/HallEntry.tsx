@@ -35,7 +35,11 @@ export function HallEntry({auction}: {auction: AuctionDetail}) {
   )
 }
 
+/** Ends the page under the tab, so that its last lines can be scrolled clear of it. */
+export const RoomForHallEntry = () => (useUser() ? null : <View style={styles.room} />)
+
 const styles = StyleSheet.create({
+  room: {height: 84},
   tab: {
     position: 'absolute',
     right: 0,
