@@ -1,4 +1,4 @@
-import {type ComponentRef, type ReactNode, type Ref, useRef} from 'react'
+import {type ComponentRef, createContext, type ReactNode, type Ref, use, useRef} from 'react'
 import {Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle} from 'react-native'
 
 type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop'> & {
@@ -13,9 +13,13 @@ type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop
   children?: ReactNode
 }
 
-/** Anything that can be tapped. */
+/** True around taps that keys and screen readers don't reach: the screen that a card opens offers them again. */
+export const ForFingers = createContext(false)
+
+/** Anything that can be tapped. What can be tapped inside a link is for fingers only. */
 export function Tap({onPress, label, hitSlop, style, children, ...rest}: TapProps) {
   const busy = useRef(false)
+  const forFingers = use(ForFingers)
 
   function press() {
     if (busy.current) return
@@ -34,10 +38,11 @@ export function Tap({onPress, label, hitSlop, style, children, ...rest}: TapProp
       onPress={press}
       hitSlop={hitSlop}
       style={({pressed}) => [style, pressed && {opacity: 0.7}]}
-      {...rest}>
+      {...rest}
+      {...(forFingers && {role: undefined, accessible: false, tabIndex: -1})}>
       {/* Until the Pressable of react-native-web heeds `hitSlop`. */}
       {Platform.OS === 'web' && hitSlop ? <View style={{position: 'absolute', inset: -hitSlop, zIndex: -1}} /> : null}
-      {children}
+      {rest.role === 'link' ? <ForFingers value>{children}</ForFingers> : children}
     </Pressable>
   )
 }

@@ -131,6 +131,15 @@ export class HeadlessPhone {
     return view
   }
 
+  /** What no screen reader reaches, since it lies inside a thing that is read as one. */
+  unheard() {
+    const isOne = ({name, node}: View) => name === 'RCTView' && node?.props.accessible === true
+    const isInside = ({parent}: View): boolean => Boolean(parent && (isOne(parent) || isInside(parent)))
+    return this.views()
+      .filter(view => isOne(view) && isInside(view))
+      .map(({node}) => node!.props.accessibilityLabel ?? textOf(node!))
+  }
+
   tap(name: string) {
     const view = this.find(name)
     this.native.renderer.touch(view, 'Start')

@@ -10,6 +10,7 @@ for (const [name, visit] of everyVisit) {
       expect(phone.navigator.routes().at(-1)?.name).toBe(name)
       await phone.settle()
       expect.soft(phone.texts()).not.toContain('页面出错了，请返回后重试')
+      expect.soft(phone.unheard()).toEqual([])
     }
   })
 }

@@ -37,7 +37,7 @@ export async function fillLoad(app: Phone, {count, plate, driver}: Load) {
     await app.type('司机联系电话', driver.phone)
   }
   if (plate) {
-    await app.button(/^车牌/, block).click()
+    await app.button(/车牌/, block).click()
     await typePlate(app, plate)
   }
   await app.type('计划交收量', count)
@@ -55,4 +55,5 @@ export async function addBill(app: Phone, load: Load) {
 }
 
 /** The bills with that plate on the delivery tab. Their buttons are "支付", "发货" and "提单操作". */
-export const billOnTab = (app: Phone, plate: string) => app.page.getByRole('link').filter({hasText: `卡车·${plate}`})
+export const billOnTab = (app: Phone, plate: string) =>
+  app.page.getByRole('listitem').filter({hasText: `卡车·${plate}`})

@@ -2,9 +2,9 @@
 
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Column, Divider, Row} from '@/Kit/Layout'
+import {LinkCard} from '@/Kit/LinkCard'
 import {Money} from '@/Kit/Money'
-import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {Colors} from '@/Theme/Colors'
 
@@ -18,36 +18,35 @@ type Props = {
   party: string
   /** At the right of the other party. */
   mark?: ReactNode
-  onPress: () => unknown
+  onPress?: () => unknown
+  /** The last lines, with the buttons. */
+  foot?: ReactNode
   children: ReactNode
 }
 
-/** A link, not a button, because it holds buttons. */
-export function DealCard({tag, number, time, party, mark, onPress, children}: Props) {
+export function DealCard({tag, number, time, party, mark, onPress, foot, children}: Props) {
   return (
-    <Tap role="link" onPress={onPress}>
-      <Card>
-        <Column gap={4}>
-          <Row wrap gap={5}>
-            {tag}
-            <Text size="small" color="gray6" lines={1}>
-              {number}
-            </Text>
-            <Text size="small" color="gray9" style={styles.right}>
-              {time}
-            </Text>
-          </Row>
-          <Row>
-            <Text color="word" fill lines={1}>
-              {party}
-            </Text>
-            {mark}
-          </Row>
-        </Column>
-        <Divider />
-        {children}
-      </Card>
-    </Tap>
+    <LinkCard onPress={onPress} foot={foot}>
+      <Column gap={4}>
+        <Row wrap gap={5}>
+          {tag}
+          <Text size="small" color="gray6" lines={1}>
+            {number}
+          </Text>
+          <Text size="small" color="gray9" style={styles.right}>
+            {time}
+          </Text>
+        </Row>
+        <Row>
+          <Text color="word" fill lines={1}>
+            {party}
+          </Text>
+          {mark}
+        </Row>
+      </Column>
+      <Divider />
+      {children}
+    </LinkCard>
   )
 }
 

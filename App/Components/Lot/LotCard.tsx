@@ -60,7 +60,7 @@ export function LotCard({kind, lot, grey}: Props) {
   )
 }
 
-/** A cover with lines beside it. It is a link, not a button, because a hidden price is a button inside it. */
+/** A cover with lines beside it. */
 export function LotCardFrame({opens, cover, children}: {opens: Destination; cover: ReactNode; children: ReactNode}) {
   return (
     <Tap role="link" onPress={() => navigator.open(opens)} style={styles.card}>

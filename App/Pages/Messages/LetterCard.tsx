@@ -2,8 +2,8 @@ import Bell from 'lucide-react-native/icons/bell'
 import Handshake from 'lucide-react-native/icons/handshake'
 import {StyleSheet, View} from 'react-native'
 import {HtmlView} from '@/Kit/HtmlView'
-import {Card, Row} from '@/Kit/Layout'
-import {Tap} from '@/Kit/Tap'
+import {Row} from '@/Kit/Layout'
+import {LinkCard} from '@/Kit/LinkCard'
 import {Text} from '@/Kit/Text'
 import {type Letter, Readed, SentType} from '@/Service/records/letter'
 import {Colors, tones} from '@/Theme/Colors'
@@ -23,22 +23,10 @@ export function LetterCard({letter, onOpen, onFollow}: Props) {
   const unread = is(letter.readed, Readed.unread)
   const emblem = emblems.get(letter.sentType)
   return (
-    <Tap onPress={onOpen}>
-      <Card gap={8}>
-        <Row gap={6}>
-          {emblem && (
-            <View style={[styles.emblem, {backgroundColor: tones[emblem.tone].backgroundColor}]}>
-              <emblem.Icon size={16} color={tones[emblem.tone].color} />
-            </View>
-          )}
-          <Text fill size="large" color={unread ? 'word' : 'gray9'} bold lines={1}>
-            {titleHead(letter.title)}
-          </Text>
-          {unread && <View role="img" aria-label="未读" style={styles.dot} />}
-          <Text size="small" color={unread ? 'gray9' : 'disabled'}>
-            {letter.sendTime}
-          </Text>
-        </Row>
+    <LinkCard
+      gap={8}
+      onPress={onOpen}
+      foot={
         <HtmlView
           html={letter.content}
           lines={2}
@@ -46,8 +34,22 @@ export function LetterCard({letter, onOpen, onFollow}: Props) {
           color={unread ? 'gray6' : 'gray9'}
           onLinkPress={onFollow}
         />
-      </Card>
-    </Tap>
+      }>
+      <Row gap={6}>
+        {emblem && (
+          <View style={[styles.emblem, {backgroundColor: tones[emblem.tone].backgroundColor}]}>
+            <emblem.Icon size={16} color={tones[emblem.tone].color} />
+          </View>
+        )}
+        <Text fill size="large" color={unread ? 'word' : 'gray9'} bold lines={1}>
+          {titleHead(letter.title)}
+        </Text>
+        {unread && <View role="img" aria-label="未读" style={styles.dot} />}
+        <Text size="small" color={unread ? 'gray9' : 'disabled'}>
+          {letter.sendTime}
+        </Text>
+      </Row>
+    </LinkCard>
   )
 }
 

@@ -32,27 +32,29 @@ export function ShopCard({side, kind, negotiation}: Props) {
       number={`洽谈编号:${shown(negotiation.commCode)}`}
       time={negotiation.gmtModified}
       party={`${sides[other].name}会员:${shown(negotiation[sides[other].entName])}`}
-      onPress={toDetail}>
+      onPress={toDetail}
+      foot={
+        <DealFoot left={<DealState state={usualStatuses[status - 1]} />}>
+          <Actions
+            small
+            actions={[
+              {
+                text: '订单详情',
+                look: 'plain',
+                when: mayOpenOrder(side, status, can),
+                run: () => navigator.navigate(orderRoute, {id: orderId!}),
+              },
+              {text: '处理', when: is(status, turnOf[side]) && agree && cancel, run: toDetail},
+            ]}
+          />
+        </DealFoot>
+      }>
       <DealGoods
         on="negotiationCard"
         goods={negotiation}
         price={negotiation.presentPrice}
         count={negotiation.presentCount}
       />
-      <DealFoot left={<DealState state={usualStatuses[status - 1]} />}>
-        <Actions
-          small
-          actions={[
-            {
-              text: '订单详情',
-              look: 'plain',
-              when: mayOpenOrder(side, status, can),
-              run: () => navigator.navigate(orderRoute, {id: orderId!}),
-            },
-            {text: '处理', when: is(status, turnOf[side]) && agree && cancel, run: toDetail},
-          ]}
-        />
-      </DealFoot>
     </DealCard>
   )
 }

@@ -48,9 +48,9 @@ export function OrderItem({side, order, onChanged}: Props) {
       number={`订单编号:${shown(order.trdOrderCode)}`}
       time={withoutYear(order.gmtCreate)}
       party={side === 'buy' ? `卖方会员:${shown(order.sellerEntName)}` : `买方会员:${shown(order.buyerEntName)}`}
-      onPress={openDetail}>
+      onPress={openDetail}
+      foot={<Standing side={side} order={order} onChanged={onChanged} />}>
       <OrderGoods order={order} on="card" />
-      <Standing side={side} order={order} onChanged={onChanged} />
     </DealCard>
   )
 }

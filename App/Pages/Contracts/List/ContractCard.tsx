@@ -54,7 +54,17 @@ export function ContractCard({side, contract, assetAucStatus, onChanged}: Props)
       time={withoutYear(contract.gmtCreate)}
       party={side === 'buy' ? `卖方会员:${shown(contract.partyAName)}` : `买方会员:${shown(contract.partyBName)}`}
       mark={<State contract={contract} />}
-      onPress={() => detail && navigator.open(detail)}>
+      onPress={detail && (() => navigator.open(detail))}
+      foot={
+        <DealFoot left={<DealSum label="合同总额：" amount={contract.amount} />}>
+          <Actions small actions={actions} />
+          {refund.text ? (
+            <Text size="note" color="gray9">
+              {refund.text}
+            </Text>
+          ) : null}
+        </DealFoot>
+      }>
       <DealGoods
         on="card"
         goods={contract}
@@ -64,14 +74,6 @@ export function ContractCard({side, contract, assetAucStatus, onChanged}: Props)
           {isYes(contract.marketChangeStatus) && <FloatingPriceBadge />}
         </ContractTags>
       </DealGoods>
-      <DealFoot left={<DealSum label="合同总额：" amount={contract.amount} />}>
-        <Actions small actions={actions} />
-        {refund.text ? (
-          <Text size="note" color="gray9">
-            {refund.text}
-          </Text>
-        ) : null}
-      </DealFoot>
     </DealCard>
   )
 }

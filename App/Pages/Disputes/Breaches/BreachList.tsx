@@ -4,10 +4,10 @@ import {usePagedList} from '@/Data/usePagedList'
 import type {Action} from '@/Kit/Button'
 import {Actions} from '@/Kit/Button'
 import type {FilterField} from '@/Kit/FilterForm'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Column, Divider, Row} from '@/Kit/Layout'
+import {LinkCard} from '@/Kit/LinkCard'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Tag} from '@/Kit/Tag'
-import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import type {Compensate, Renege} from '@/Service/records/breach'
@@ -129,21 +129,12 @@ type CardProps = {
   onPress: () => unknown
 }
 
-/** A link, not a button, because it holds buttons. */
 function CaseCard({number, tag, title, sum, notes, actions, onPress}: CardProps) {
   return (
-    <Tap role="link" onPress={onPress}>
-      <Card gap={8}>
-        <Row>
-          <Text size="small" color="gray6" fill lines={1}>
-            {number}
-          </Text>
-          {tag && <Tag text={tag.text} tone={tag.tone} />}
-        </Row>
-        <Divider />
-        <Text size="large" color="word" bold lines={2}>
-          {title}
-        </Text>
+    <LinkCard
+      gap={8}
+      onPress={onPress}
+      foot={
         <Row wrap spread align="flex-end">
           <Column gap={2}>
             {sum ? (
@@ -159,7 +150,17 @@ function CaseCard({number, tag, title, sum, notes, actions, onPress}: CardProps)
           </Column>
           <Actions small actions={actions} />
         </Row>
-      </Card>
-    </Tap>
+      }>
+      <Row>
+        <Text size="small" color="gray6" fill lines={1}>
+          {number}
+        </Text>
+        {tag && <Tag text={tag.text} tone={tag.tone} />}
+      </Row>
+      <Divider />
+      <Text size="large" color="word" bold lines={2}>
+        {title}
+      </Text>
+    </LinkCard>
   )
 }

@@ -3,10 +3,10 @@ import {useFilter} from '@/Data/useFilter'
 import {usePagedList} from '@/Data/usePagedList'
 import {Button} from '@/Kit/Button'
 import type {FilterField} from '@/Kit/FilterForm'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Column, Divider, Row} from '@/Kit/Layout'
+import {LinkCard} from '@/Kit/LinkCard'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Money} from '@/Kit/Money'
-import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {newestFirst} from '@/Service/records/common'
@@ -47,32 +47,35 @@ function StatementCard({statement}: {statement: RestAccount}) {
   const {listed, due} = stageOf(statement)
   const open = () => navigator.open(screenOf(statement))
   return (
-    <Tap role="link" onPress={open}>
-      <Card>
-        <Row>
-          <Text size="small" color="gray6" fill lines={1}>{`结算单号:${shown(statement.accountNo)}`}</Text>
-          <Text size="small" color="gray9">
-            {statement.accountDate}
-          </Text>
-        </Row>
-        <Text size="large" color="word" bold lines={1}>{`项目名称:${shown(statement.projectName)}`}</Text>
-        <Row align="flex-start">
-          <Fee label="服务费预结金额" badge="预" amount={statement.currentFeePrice} />
-          <Fee label="服务费结算金额" badge="实" amount={statement.currentRealFeePrice} />
-        </Row>
-        <Column gap={2}>
-          <Text size="small" color="gray9">
-            结算周期
-          </Text>
-          <Text color="word">{statement.cycleDate}</Text>
-        </Column>
-        <Divider />
-        <Row spread style={styles.foot}>
-          <Text color={is(statement.accountRestStatus, StatementStatus.done) ? 'gray9' : 'amber'}>{listed}</Text>
-          <Button small text={due ? '处理' : '查看'} look={due ? 'solid' : 'plain'} onPress={open} />
-        </Row>
-      </Card>
-    </Tap>
+    <LinkCard
+      onPress={open}
+      foot={
+        <>
+          <Divider />
+          <Row spread style={styles.foot}>
+            <Text color={is(statement.accountRestStatus, StatementStatus.done) ? 'gray9' : 'amber'}>{listed}</Text>
+            <Button small text={due ? '处理' : '查看'} look={due ? 'solid' : 'plain'} onPress={open} />
+          </Row>
+        </>
+      }>
+      <Row>
+        <Text size="small" color="gray6" fill lines={1}>{`结算单号:${shown(statement.accountNo)}`}</Text>
+        <Text size="small" color="gray9">
+          {statement.accountDate}
+        </Text>
+      </Row>
+      <Text size="large" color="word" bold lines={1}>{`项目名称:${shown(statement.projectName)}`}</Text>
+      <Row align="flex-start">
+        <Fee label="服务费预结金额" badge="预" amount={statement.currentFeePrice} />
+        <Fee label="服务费结算金额" badge="实" amount={statement.currentRealFeePrice} />
+      </Row>
+      <Column gap={2}>
+        <Text size="small" color="gray9">
+          结算周期
+        </Text>
+        <Text color="word">{statement.cycleDate}</Text>
+      </Column>
+    </LinkCard>
   )
 }
 

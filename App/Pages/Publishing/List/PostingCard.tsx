@@ -8,7 +8,8 @@ import {Place} from '@/Components/Lot/Place'
 import {run} from '@/Data/run'
 import {Actions, TextButton} from '@/Kit/Button'
 import {CheckBox} from '@/Kit/CheckBox'
-import {Card, Column, Divider, Row} from '@/Kit/Layout'
+import {Column, Divider, Row} from '@/Kit/Layout'
+import {LinkCard} from '@/Kit/LinkCard'
 import {Money} from '@/Kit/Money'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
@@ -41,8 +42,15 @@ export function PostingCard({isSecure, ...props}: Props & {isSecure: boolean}) {
 
   const {state, price, quantity, place} = cardFace(kind.name, posting)
   const detail = union === 'none' && detailOf(kind.name, posting, can)
-  const card = (
-    <Card>
+  return (
+    <LinkCard
+      onPress={detail ? () => navigator.open(detail) : undefined}
+      foot={
+        <>
+          {remindsOfTopUp(posting, can) && <FeeReminder onSilenced={onChanged} />}
+          {isSecure && union === 'none' && <CardButtons {...props} />}
+        </>
+      }>
       <Row wrap gap={5}>
         <MarketTag kind={kind} posting={posting} />
         <Text size="small" color="gray6" lines={1}>
@@ -63,15 +71,7 @@ export function PostingCard({isSecure, ...props}: Props & {isSecure: boolean}) {
           <Place name={place} />
         </Row>
       </GoodsLine>
-      {remindsOfTopUp(posting, can) && <FeeReminder onSilenced={onChanged} />}
-      {isSecure && union === 'none' && <CardButtons {...props} />}
-    </Card>
-  )
-  if (!detail) return card
-  return (
-    <Tap role="link" onPress={() => navigator.open(detail)}>
-      {card}
-    </Tap>
+    </LinkCard>
   )
 }
 

@@ -5,10 +5,10 @@ import {DealStamp} from '@/Components/Deal/DealStamp'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {Button} from '@/Kit/Button'
 import {Card, Divider, Row} from '@/Kit/Layout'
+import {LinkCard} from '@/Kit/LinkCard'
 import {Money} from '@/Kit/Money'
 import {Rows} from '@/Kit/Rows'
 import {Tag} from '@/Kit/Tag'
-import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {type BuyerSign, type BuyerSignDetail, isWon} from '@/Service/records/buyerSign'
 import {navigator} from '@/State/navigator'
@@ -18,20 +18,18 @@ import {amountRows, detailParams, isDealt, ribbonOf} from './signUpTexts'
 export function PurchaseCard({sign}: {sign: BuyerSign}) {
   const {text, tone, time} = ribbonOf(sign)
   return (
-    <Tap role="link" onPress={() => navigator.navigate('BiddPurchaseDetail', detailParams(sign))}>
-      <Card>
-        <Row gap={6}>
-          <Tag text={text} tone={tone} />
-          <Text size="small" color="gray6" lines={1}>
-            {time}
-          </Text>
-        </Row>
-        <Divider />
-        <SignedGoods sign={sign} dealt={isWon(sign)} />
-        <Text size="small" color="gray9">{`竞价单号：${shown(sign.aucCode)}`}</Text>
-        {isWon(sign) && <DealStamp />}
-      </Card>
-    </Tap>
+    <LinkCard onPress={() => navigator.navigate('BiddPurchaseDetail', detailParams(sign))}>
+      <Row gap={6}>
+        <Tag text={text} tone={tone} />
+        <Text size="small" color="gray6" lines={1}>
+          {time}
+        </Text>
+      </Row>
+      <Divider />
+      <SignedGoods sign={sign} dealt={isWon(sign)} />
+      <Text size="small" color="gray9">{`竞价单号：${shown(sign.aucCode)}`}</Text>
+      {isWon(sign) && <DealStamp />}
+    </LinkCard>
   )
 }
 

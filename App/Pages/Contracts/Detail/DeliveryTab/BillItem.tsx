@@ -8,6 +8,7 @@ import {Actions, IconButton} from '@/Kit/Button'
 import {copyText} from '@/Kit/copyText'
 import {choose} from '@/Kit/dialogs'
 import {Column, Row} from '@/Kit/Layout'
+import {LinkCard} from '@/Kit/LinkCard'
 import {sheet} from '@/Kit/popups'
 import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
@@ -70,7 +71,7 @@ type Props = {
   onCancel: () => unknown
 }
 
-/** One bill of lading on a day's card. A link, not a button, because it holds buttons. */
+/** One bill of lading on a day's card. */
 export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Props) {
   const can = useCan()
   const go = use(Go)
@@ -84,56 +85,58 @@ export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Pro
     if (chosen) await (chosen === 'edit' ? onEdit() : onCancel())
   }
 
-  const lines = (
-    <>
-      <Row gap={6}>
+  return (
+    <LinkCard
+      gap={6}
+      style={frame}
+      onPress={go ? () => go(billScreen(side, bill)) : undefined}
+      foot={
+        <>
+          {bill.driverImage ? <Driver {...bill} /> : null}
+          <Text size="note" color="gray6">
+            {joined(
+              ',',
+              phrase('提单', withUnit(bill.billPlanCount, unitName)),
+              phrase('实际交收', withUnit(bill.billCount, unitName)),
+            )}
+          </Text>
+          {state && (
+            <Row spread>
+              <Text bold style={{color: tones[state.tone].color}}>
+                {state.text}
+              </Text>
+              {button && go && <Actions small actions={[{text: button.text, run: () => go(button.opens)}]} />}
+            </Row>
+          )}
+          {isAcrossBanks(contract) && (
+            <Tap onPress={() => openRemarks(bill)} style={[styles.link, styles.remarkLink]}>
+              <Text size="note" color="mainTone">
+                线下打款备注查看
+              </Text>
+              <ChevronRight size={14} color={Colors.mainTone} />
+            </Tap>
+          )}
+          {menu.length > 0 && (
+            <View style={styles.menu}>
+              <IconButton icon={Ellipsis} label="提单操作" size={20} color="gray6" onPress={openMenu} />
+            </View>
+          )}
+        </>
+      }>
+      <Row gap={6} style={menu.length > 0 && styles.besideMenu}>
         <Text size="large" color="word" bold lines={1}>
           {bill.driverCar ? `卡车·${bill.driverCar}` : '卡车'}
         </Text>
         {bill.driverImage ? <Tag text="已认证" tone="orange" /> : null}
-        {menu.length > 0 && (
-          <View style={styles.menu}>
-            <IconButton icon={Ellipsis} label="提单操作" size={20} color="gray6" onPress={openMenu} />
-          </View>
-        )}
       </Row>
-      {bill.driverImage ? <Driver {...bill} /> : null}
-      <Text size="note" color="gray6">
-        {joined(
-          ',',
-          phrase('提单', withUnit(bill.billPlanCount, unitName)),
-          phrase('实际交收', withUnit(bill.billCount, unitName)),
-        )}
-      </Text>
-      {state && (
-        <Row spread>
-          <Text bold style={{color: tones[state.tone].color}}>
-            {state.text}
-          </Text>
-          {button && go && <Actions small actions={[{text: button.text, run: () => go(button.opens)}]} />}
-        </Row>
-      )}
-      {isAcrossBanks(contract) && (
-        <Tap onPress={() => openRemarks(bill)} style={[styles.link, styles.remarkLink]}>
-          <Text size="note" color="mainTone">
-            线下打款备注查看
-          </Text>
-          <ChevronRight size={14} color={Colors.mainTone} />
-        </Tap>
-      )}
-    </>
-  )
-  if (!go) return <View style={frame}>{lines}</View>
-  return (
-    <Tap role="link" label={`提单${shown(bill.billNo)}`} onPress={() => go(billScreen(side, bill))} style={frame}>
-      {lines}
-    </Tap>
+    </LinkCard>
   )
 }
 
 const styles = StyleSheet.create({
-  bill: {gap: 6, padding: Metrics.gap, borderRadius: 10, borderWidth: 1},
-  menu: {marginLeft: 'auto', marginVertical: -12, marginRight: -10},
+  bill: {padding: Metrics.gap, borderRadius: 10, borderWidth: 1},
+  menu: {position: 'absolute', top: 0, right: 2},
+  besideMenu: {paddingRight: 36},
   photo: {width: 56, height: 56},
   link: {minHeight: Metrics.touch, flexDirection: 'row', alignItems: 'center', gap: 4},
   remarkLink: {alignSelf: 'flex-start', marginTop: -6, marginBottom: -12},

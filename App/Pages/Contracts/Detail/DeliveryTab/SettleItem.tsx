@@ -89,17 +89,22 @@ export function SettleItem({side, contract, day, unitName, withCancelled, onChan
         )}
         <DayProgress day={day} unitName={unitName} />
         {isYes(day.addButton) && <AddBox side={side} contract={contract} day={day} />}
-        {bills.map(bill => (
-          <BillItem
-            key={bill.billId}
-            side={side}
-            contract={contract}
-            bill={bill}
-            unitName={unitName}
-            onEdit={async () => (await editBill(contract, amountDate, bill)) && onChanged()}
-            onCancel={async () => (await cancelBill(bill)) && onChanged()}
-          />
-        ))}
+        {bills.length > 0 && (
+          <Column role="list" gap={10}>
+            {bills.map(bill => (
+              <View key={bill.billId} role="listitem">
+                <BillItem
+                  side={side}
+                  contract={contract}
+                  bill={bill}
+                  unitName={unitName}
+                  onEdit={async () => (await editBill(contract, amountDate, bill)) && onChanged()}
+                  onCancel={async () => (await cancelBill(bill)) && onChanged()}
+                />
+              </View>
+            ))}
+          </Column>
+        )}
       </Column>
     </Row>
   )

@@ -1,9 +1,9 @@
 import {Actions} from '@/Kit/Button'
 import {Figures} from '@/Kit/Figures'
-import {Card, Column, Row} from '@/Kit/Layout'
+import {Column, Row} from '@/Kit/Layout'
+import {LinkCard} from '@/Kit/LinkCard'
 import {Picture} from '@/Kit/Picture'
 import {Tag} from '@/Kit/Tag'
-import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import type {BillRow} from '@/Service/records/bill'
 import {BillStatus} from '@/Service/records/bill'
@@ -23,44 +23,18 @@ const Line = ({text}: {text: string}) => (
   </Text>
 )
 
-/** A link, not a button, because it holds buttons. */
 export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
   const can = useCan()
+  const detail = detailOf(side, bill, can)
   const tags = tagsOf(bill)
   const unit = bill.unitName ?? ''
   const delivered = is(bill.billType, BillStatus.completed) ? bill.billCount : 0
   const [logo, name] = side === 'buy' ? [bill.entSellerUrl, bill.entSellerName] : [bill.entBuyerUrl, bill.entBuyName]
   return (
-    <Tap role="link" onPress={() => open(detailOf(side, bill, can))}>
-      <Card gap={12}>
-        <Row gap={12} align="flex-start">
-          <Picture url={bill.imgUrl} size={78} />
-          <Column fill gap={2}>
-            <Row>
-              <Text size="large" color="word" bold fill lines={1}>
-                {bill.goodsName}
-              </Text>
-              <BillStage billType={bill.billType} />
-            </Row>
-            <Line text={`提单编号：${shown(bill.billNo)}`} />
-            <Line text={`项目名称：${shown(bill.projectName)}`} />
-            {tags.length > 0 && (
-              <Row wrap gap={4}>
-                {tags.map(({text, tone}) => (
-                  <Tag key={text} text={text} tone={tone} />
-                ))}
-              </Row>
-            )}
-            <Line text={`提单日期：${shown(bill.gmtCreate)}`} />
-          </Column>
-        </Row>
-        <Figures
-          figures={[
-            {label: '车牌', value: bill.driverCar || '--'},
-            {label: '计划提单量', value: withUnit(bill.billPlanCount, unit)},
-            {label: '实际交收量', value: withUnit(delivered, unit)},
-          ]}
-        />
+    <LinkCard
+      gap={12}
+      onPress={detail && (() => open(detail))}
+      foot={
         <Row gap={6}>
           <Picture url={logo} standIn="head" size={22} radius={11} />
           <Text size="note" color="gray6" fill lines={1}>
@@ -71,7 +45,35 @@ export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
             actions={buttonsOf(side, bill, can).map(({text, look, opens}) => ({text, look, run: () => open(opens)}))}
           />
         </Row>
-      </Card>
-    </Tap>
+      }>
+      <Row gap={12} align="flex-start">
+        <Picture url={bill.imgUrl} size={78} />
+        <Column fill gap={2}>
+          <Row>
+            <Text size="large" color="word" bold fill lines={1}>
+              {bill.goodsName}
+            </Text>
+            <BillStage billType={bill.billType} />
+          </Row>
+          <Line text={`提单编号：${shown(bill.billNo)}`} />
+          <Line text={`项目名称：${shown(bill.projectName)}`} />
+          {tags.length > 0 && (
+            <Row wrap gap={4}>
+              {tags.map(({text, tone}) => (
+                <Tag key={text} text={text} tone={tone} />
+              ))}
+            </Row>
+          )}
+          <Line text={`提单日期：${shown(bill.gmtCreate)}`} />
+        </Column>
+      </Row>
+      <Figures
+        figures={[
+          {label: '车牌', value: bill.driverCar || '--'},
+          {label: '计划提单量', value: withUnit(bill.billPlanCount, unit)},
+          {label: '实际交收量', value: withUnit(delivered, unit)},
+        ]}
+      />
+    </LinkCard>
   )
 }

@@ -23,22 +23,16 @@ export const tabsOf = (side: Side) =>
     {title: '已取消', billType: BillStatus.cancelled},
   ])
 
-type Entries = Omit<BillFilter, 'directionType' | 'billType' | 'billObjectionType'> & {
-  objected: true | ''
-  onlyToday: boolean
-}
+type Entries = Omit<BillFilter, 'directionType' | 'billType' | 'billObjectionType'> & {objected: true | ''}
 
 const counterparts = {
   buy: {label: '卖方会员名', name: 'entSellerName'},
   sale: {label: '买方会员名', name: 'entBuyName'},
 } as const
 
-/** The switch above the list and the drawer's days exclude each other. */
-export const anyDay = {startDate: '', endDate: '', onlyToday: false}
+export const anyDay = {startDate: '', endDate: ''}
 
-export const isOnlyToday = ({onlyToday, startDate, endDate}: typeof anyDay) => onlyToday && !startDate && !endDate
-
-const todayOf = (now: number) => ({
+export const todayOf = (now: number) => ({
   startDate: `${timestampToDate(now)} 00:00:00`,
   endDate: `${timestampToDate(now + day2timestamp(1))} 00:00:00`,
 })
@@ -75,13 +69,8 @@ export const filterFields = (side: Side): FilterField<Entries>[] => [
   },
 ]
 
-export const requestOf = (
-  side: Side,
-  billType: number | undefined,
-  {objected, onlyToday, ...entries}: Entries,
-): BillFilter => ({
+export const requestOf = (side: Side, billType: number | undefined, {objected, ...entries}: Entries): BillFilter => ({
   ...entries,
-  ...(isOnlyToday({...entries, onlyToday}) && todayOf(Date.now())),
   directionType: Direction[side],
   billType: String(billType ?? ''),
   billObjectionType: objected ? BillObjection.open : '',
