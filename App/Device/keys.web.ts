@@ -7,6 +7,15 @@ function guard() {
   if (!isGuarded()) history.pushState({guard: true}, '')
 }
 
+/** Until react-native-web presses a link that has no address, and these controls with the space key. */
+const pressedBy: Record<string, string> = {
+  Enter: '[role=link]:not(a)',
+  ' ': '[role=checkbox], [role=radio], [role=tab], [role=switch]',
+}
+
+/** Whether what has the focus was reached by key, and so must be in sight. */
+export const hasKeyFocus = () => document.activeElement?.matches(':focus-visible') === true
+
 /** Escape and the browser's back button are the back key. Only the button leaves the app, when `back` gives false. */
 export function listenToKeys(back: () => boolean) {
   function onHistory() {
@@ -16,12 +25,16 @@ export function listenToKeys(back: () => boolean) {
     else history.back()
   }
 
-  function onKey({key, target, repeat, isComposing}: KeyboardEvent) {
+  function onKey(event: KeyboardEvent) {
+    const {key, target, repeat, isComposing} = event
     guard()
-    if (repeat || isComposing) return
+    if (isComposing) return
+    const pressed = target instanceof HTMLElement && pressedBy[key] && target.matches(pressedBy[key])
+    // The space key would also scroll the page.
+    if (pressed) event.preventDefault()
+    if (repeat) return
     if (key === 'Escape') back()
-    // Until react-native-web presses a link that has no address.
-    if (key === 'Enter' && target instanceof HTMLElement && target.matches('[role=link]:not(a)')) target.click()
+    if (pressed) target.click()
   }
 
   const listening = new AbortController()

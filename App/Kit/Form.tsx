@@ -111,6 +111,7 @@ export function InputRow(props: InputRowProps) {
         )}
         <Input
           aria-label={label}
+          aria-required={required}
           placeholderTextColor={wraps ? 'transparent' : Colors.gray9}
           style={[styles.input, input.readOnly && styles.locked, style]}
           {...input}
@@ -149,7 +150,8 @@ const styles = StyleSheet.create({
   half: {maxWidth: '55%'},
   shrink: {flexShrink: 1},
   content: {justifyContent: 'flex-end'},
-  input: {flex: 1, textAlign: 'right'},
+  // As high as the row, on whose lower edge the line of the focus stands.
+  input: {flex: 1, minHeight: 51, textAlign: 'right'},
   longPrompt: {position: 'absolute', left: 0, right: 0, pointerEvents: 'none'},
   locked: {color: Colors.gray6},
   value: {flexShrink: 1, minWidth: 0, paddingVertical: 8},

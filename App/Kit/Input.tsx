@@ -11,14 +11,17 @@ export type InputProps = TextInputProps & {
   ref?: Ref<InputHandle>
   /** A change whose whole text does not match is refused: the field keeps what it had. */
   accept?: RegExp
+  /** For browsers; phones say it with the label. */
+  'aria-required'?: boolean
 }
 
 /**
  * Named by its placeholder unless given an `aria-label`. In a decimal field "10." is a 10 on its way to 10.5: the
- * point stays in the field, and nobody else ever sees it.
+ * point stays in the field, and nobody else ever sees it. A frame that shows the focus itself passes `noFocusLine`.
  */
-export function Input({accept, value, onChangeText, onFocus, style, ...rest}: InputProps) {
+export function Input({accept, value, onChangeText, onFocus, onBlur, style, ...rest}: InputProps) {
   const [pointAfter, setPointAfter] = useState<string>()
+  const [focused, setFocused] = useState(false)
 
   function change(text: string) {
     if (accept && !accept.test(text)) return
@@ -37,14 +40,22 @@ export function Input({accept, value, onChangeText, onFocus, style, ...rest}: In
       value={value !== undefined && value === pointAfter ? `${value}.` : value}
       onChangeText={change}
       onFocus={event => {
+        setFocused(true)
         revealFocusedField()
         onFocus?.(event)
       }}
-      style={[styles.input, rest.multiline && styles.area, style]}
+      onBlur={event => {
+        setFocused(false)
+        onBlur?.(event)
+      }}
+      style={[styles.input, rest.multiline && styles.area, focused && styles.focused, style]}
       {...rest}
     />
   )
 }
+
+/** A style. */
+export const noFocusLine = {boxShadow: 'none'} as const
 
 /** The properties of a field that takes at most so many digits. */
 export const digitsOnly = (most: number) => ({accept: new RegExp(`^\\d{0,${most}}$`), inputMode: 'numeric' as const})
@@ -59,5 +70,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
+  focused: {boxShadow: `inset 0 -2px 0 ${Colors.mainTone}`},
   area: {minHeight: 96, padding: 10, borderRadius: 8, backgroundColor: Colors.ground, textAlignVertical: 'top'},
 })

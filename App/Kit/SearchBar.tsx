@@ -2,17 +2,18 @@ import CircleX from 'lucide-react-native/icons/circle-x'
 import Funnel from 'lucide-react-native/icons/funnel'
 import Search from 'lucide-react-native/icons/search'
 import X from 'lucide-react-native/icons/x'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
-import type {InputProps} from './Input'
+import {type InputProps, noFocusLine} from './Input'
 import {Row} from './Layout'
 import {LongPromptInput} from './LongPromptInput'
 import {Tap} from './Tap'
 import {Text} from './Text'
 
-type Props = Omit<InputProps, 'style' | 'value'> & {
+type Props = Omit<InputProps, 'style' | 'value' | 'onFocus' | 'onBlur'> & {
   value: string
   /** The keyboard's search key. */
   onSearch: (text: string) => unknown
@@ -24,9 +25,10 @@ type Props = Omit<InputProps, 'style' | 'value'> & {
 
 /** The search box. It takes the room that its row has left, and can be a page's `title`. */
 export function SearchBar({value, onSearch, onClear, chip, placeholder = '请输入品名', ...input}: Props) {
+  const [focused, setFocused] = useState(false)
   return (
     <Row gap={6} style={styles.box}>
-      <View style={[Helpers.cover, styles.pill]} />
+      <View style={[Helpers.cover, styles.pill, focused && styles.focused]} />
       <View>
         <Search size={16} color={Colors.gray9} />
       </View>
@@ -48,7 +50,9 @@ export function SearchBar({value, onSearch, onClear, chip, placeholder = '请输
           placeholder={placeholder}
           enterKeyHint="search"
           onSubmitEditing={() => onSearch(value)}
-          style={styles.input}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={[styles.input, noFocusLine]}
           {...input}
         />
       )}
@@ -74,7 +78,15 @@ export function FilterButton({active, onPress}: {active?: boolean; onPress: () =
 
 const styles = StyleSheet.create({
   box: {flexGrow: 1, flexShrink: 1, minWidth: 0, height: Metrics.touch, paddingHorizontal: 12},
-  pill: {top: 5, bottom: 5, borderRadius: 17, backgroundColor: Colors.ground},
+  pill: {
+    top: 5,
+    bottom: 5,
+    borderRadius: 17,
+    borderWidth: 1,
+    borderColor: Colors.ground,
+    backgroundColor: Colors.ground,
+  },
+  focused: {borderColor: Colors.mainTone},
   input: {fontSize: 14, width: '100%'},
   clear: {width: Metrics.touch, height: Metrics.touch, marginRight: -12, ...Helpers.center},
   chipTouch: {flexShrink: 1, height: Metrics.touch, justifyContent: 'center'},

@@ -1,5 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {Animated, PanResponder, Platform, StyleSheet, View} from 'react-native'
+import {hasKeyFocus} from '@/Device/keys'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -24,7 +25,7 @@ function createSlider(reach: number) {
     onPanResponderRelease: (_, {dx}) => settle(dx < 0),
     onPanResponderTerminate: () => settle(false),
   })
-  return {offset, panHandlers, shut: () => settle(false)}
+  return {offset, panHandlers, settle}
 }
 
 type Props = {actions: readonly Action[]; children: ReactNode}
@@ -40,24 +41,31 @@ export function SwipeRow({actions, children}: Props) {
 }
 
 function Slider({actions, children}: Props) {
-  const [{offset, panHandlers, shut}] = useState(() => createSlider(actions.length * actionWidth))
+  const [{offset, panHandlers, settle}] = useState(() => createSlider(actions.length * actionWidth))
   return (
     <View role="listitem" style={styles.frame}>
       <Animated.View {...panHandlers} style={[styles.front, {transform: [{translateX: offset}]}]}>
         {children}
       </Animated.View>
       <View style={styles.actions}>
-        {actions.map(({text, look, run}) => (
-          <Tap
-            key={text}
-            style={[styles.action, {backgroundColor: look === 'urgent' ? Colors.red : Colors.mainTone}]}
-            onPress={() => {
-              shut()
-              return run()
-            }}>
-            <Text color="white">{text}</Text>
-          </Tap>
-        ))}
+        {actions.map(({text, look, run}) => {
+          function act() {
+            settle(false)
+            return run()
+          }
+          return (
+            <Tap
+              key={text}
+              style={[styles.action, {backgroundColor: look === 'urgent' ? Colors.red : Colors.mainTone}]}
+              onFocus={() => hasKeyFocus() && settle(true)}
+              onBlur={() => settle(false)}
+              onPress={act}
+              // A screen reader reaches it under the closed card too, and would tap on that.
+              onAccessibilityTap={act}>
+              <Text color="white">{text}</Text>
+            </Tap>
+          )
+        })}
       </View>
     </View>
   )

@@ -147,6 +147,7 @@ function CountedBlock({
       <Input
         multiline
         aria-label={label || input.placeholder}
+        aria-required={required}
         maxLength={uncut ? undefined : maxLength}
         style={input.readOnly && {color: Colors.gray6}}
         {...input}

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Input} from '@/Kit/Input'
+import {Input, noFocusLine} from '@/Kit/Input'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 
@@ -37,7 +37,7 @@ export function PasswordInput({password, onChange, autoFocus}: Props) {
         secureTextEntry
         caretHidden
         contextMenuHidden
-        style={[Helpers.cover, styles.field]}
+        style={[Helpers.cover, styles.field, noFocusLine]}
       />
     </View>
   )

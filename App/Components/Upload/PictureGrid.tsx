@@ -24,9 +24,11 @@ type Props = UploadList & {
   limits: PhotoLimits
   /** The first picture is the goods' main one. */
   hasMain?: boolean
+  /** Tells the slot for one more from another grid's. */
+  slotName?: string
 }
 
-export function PictureGrid({files, onChange, bizType, most, limits, hasMain}: Props) {
+export function PictureGrid({files, onChange, bizType, most, limits, hasMain, slotName}: Props) {
   const add = async () => obsUpload(await pickPictures(limits, files.length, most), {kind: 'image', bizType, onChange})
   const move = (from: number, to: number) => onChange(now => moved(now, from, to))
 
@@ -51,7 +53,11 @@ export function PictureGrid({files, onChange, bizType, most, limits, hasMain}: P
 
       <SortableGrid
         cells={cells}
-        fixed={files.length < most && <PhotoSlot label="添加图片" width="100%" height="100%" onAdd={add} />}
+        fixed={
+          files.length < most && (
+            <PhotoSlot label={slotName ?? '添加图片'} prompt="添加图片" width="100%" height="100%" onAdd={add} />
+          )
+        }
         onMove={move}
       />
     </Column>

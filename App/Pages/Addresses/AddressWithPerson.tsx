@@ -20,6 +20,7 @@ import type {Id} from '@/Service/records/common'
 import {type Destination, navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
+import {shown} from '@/Utils/words'
 import {addTo, askToDelete, askToDeleteAddress, type Change} from './entries'
 import {changesAllowed} from './rights'
 
@@ -55,7 +56,7 @@ const contactEntry = ({entContactId, entId, contactName, phone}: EnterpriseConta
   form: {name: 'ModifyPerson', params: {entContactId}},
   makeDefault: () => Api.Contact.setDefaultContact({entContactId, entId}),
   askToDelete: () =>
-    askToDelete('确定要删除该联系人？', '删除会同步删除交易确认人', () =>
+    askToDelete('确定要删除该联系人？', `${shown(contactName)}\n删除会同步删除交易确认人`, () =>
       Api.Contact.deleteEnterpriseContact({entContactId}),
     ),
 })

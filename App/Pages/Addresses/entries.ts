@@ -1,5 +1,6 @@
 // What usual addresses and contact persons have in common: how one is saved, deleted and made the default.
 
+import {addressText} from '@/Components/Address/usualAddresses'
 import {accepted} from '@/Data/run'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
@@ -17,8 +18,10 @@ export const askToDelete = (title: string, message: string, remove: Change) =>
     accepted(remove, {done: '删除成功'}),
   )
 
-export const askToDeleteAddress = ({addrId}: UsualAddress) =>
-  askToDelete('确定要删除该地址？', '删除不会影响已使用数据', () => Api.CommonAddress.deleteUsualAddress({addrId}))
+export const askToDeleteAddress = (address: UsualAddress) =>
+  askToDelete('确定要删除该地址？', `${addressText(address)}\n删除不会影响已使用数据`, () =>
+    Api.CommonAddress.deleteUsualAddress({addrId: address.addrId}),
+  )
 
 /** Opens the form for one more entry, unless the list is full. */
 export function addTo(list: unknown[], noun: string, form: Destination) {

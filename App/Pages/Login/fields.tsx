@@ -8,7 +8,7 @@ import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {phoneChecks, sendSmsCode} from '@/Components/Sms/smsCode'
 import {type Form, type NameFor, useEntry, useValue} from '@/Data/useForm'
 import {CheckBox} from '@/Kit/CheckBox'
-import {digitsOnly, type InputProps} from '@/Kit/Input'
+import {digitsOnly, type InputProps, noFocusLine} from '@/Kit/Input'
 import {Row} from '@/Kit/Layout'
 import {LongPromptInput} from '@/Kit/LongPromptInput'
 import {useSecret} from '@/Kit/useSecret'
@@ -35,7 +35,7 @@ export function IconField<Values>({form, name, icon: Icon, right, onBlur, ...inp
         room={16}
         promptSize="note"
         promptLines={2}
-        style={styles.input}
+        style={[styles.input, noFocusLine]}
         onFocus={() => setFocused(true)}
         onBlur={event => {
           setFocused(false)
