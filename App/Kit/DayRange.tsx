@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
+import {joined} from '@/Utils/words'
 import {dayOf} from './calendar'
 import {passes} from './Form'
 import {Row} from './Layout'
@@ -54,7 +55,7 @@ export function DayRange({
 
 function DayBox({time, placeholder, onPress}: {time: string; placeholder: string; onPress: () => unknown}) {
   return (
-    <Tap label={placeholder} onPress={onPress} style={styles.box}>
+    <Tap label={joined('', placeholder, dayOf(time))} onPress={onPress} style={styles.box}>
       <CalendarDays size={15} color={time ? Colors.mainTone : Colors.gray9} />
       <Text color={time ? 'word' : 'gray9'} lines={1}>
         {time ? dayOf(time) : placeholder}

@@ -6,9 +6,14 @@ import {Text} from './Text'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
 import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
+import {useSaid} from './useSaid'
+
+/** The loading pop-up shows only after a moment, so that a quick answer does not flash. */
+const moment = 200
 
 export function FeedbackHost() {
   const {loading, toast} = useFeedback()
+  useSaid(toast)
   return (
     <>
       {loading ? <Loading text={loading} /> : null}
@@ -25,13 +30,11 @@ export function FeedbackHost() {
   )
 }
 
-/**
- * Takes all touches and keys at once, but shows only after a moment, so that a quick answer does not flash. While
- * nothing is being sent, the screen's ways out work through it.
- */
+/** Takes all touches and keys at once. While nothing is being sent, the screen's ways out work through it. */
 function Loading({text}: {text: string}) {
-  const opacity = useEntrance(200)
+  const opacity = useEntrance(moment)
   const layer = useLayer(!useLoadingHoldsKeys())
+  useSaid(text, moment)
   return (
     // iOS gives no touches to a view that is wholly transparent, so they go to one that is not faded.
     <View

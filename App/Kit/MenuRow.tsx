@@ -20,7 +20,7 @@ type Props = {
 /** One line of a menu, to stand in a `<Card rows>`. */
 export function MenuRow({title, onPress, Icon, detail, muted}: Props) {
   return (
-    <Tap label={title} onPress={onPress} style={styles.row}>
+    <Tap onPress={onPress} style={styles.row}>
       {Icon && <Icon size={20} strokeWidth={1.7} color={Colors.mainTone} />}
       <Row gap={4} fill style={[styles.content, Helpers.lineBelow]}>
         <Text size="large" color={muted ? 'gray9' : 'word'} fill lines={1}>

@@ -83,7 +83,8 @@ export function MonthCalendar({opensOn, today, min, max, chosen, isRange, onTap}
                 <Tap
                   key={day}
                   label={day}
-                  aria-selected={chosen.includes(day)}
+                  role="radio"
+                  aria-checked={chosen.includes(day)}
                   disabled={!offered(day)}
                   onPress={() => onTap(day)}
                   style={styles.place}>
@@ -118,7 +119,8 @@ function Years({shown, min, max, onTap}: YearsProps) {
         return (
           <Tap
             key={year}
-            aria-selected={year === shown}
+            role="radio"
+            aria-checked={year === shown}
             disabled={!offered}
             onPress={() => onTap(year)}
             style={[styles.place, styles.quarter]}>

@@ -9,10 +9,10 @@ import {Metrics} from '@/Theme/Metrics'
 import {applicable} from '@/Utils/checks'
 import {type Action, Actions, IconButton} from './Button'
 import {useExit} from './exits'
+import {LayerTitle} from './LayerTitle'
 import {Row} from './Layout'
 import {ResumeContext} from './ResumeContext'
 import {StatusIcons} from './StatusIcons'
-import {Text} from './Text'
 
 type BarProps = {
   /** A text, or something in its place, such as a search field. */
@@ -92,9 +92,7 @@ export function NavBar({title, right, onBack = navigator.goBack, clear}: BarProp
       <Row gap={0} spread style={styles.barRow}>
         {isText && (
           <View style={[Helpers.cover, Helpers.center, {marginHorizontal: right ? 88 : 52}]}>
-            <Text role="heading" size="regular" color="word" bold lines={1}>
-              {title}
-            </Text>
+            <LayerTitle text={title} lines={1} />
           </View>
         )}
         {onBack ? <BackArrow onPress={onBack} /> : <View style={styles.edge} />}

@@ -6,10 +6,12 @@ import {Helpers} from '@/Theme/Helpers'
 import {IconButton} from './Button'
 import {CrashGuard} from './CrashGuard'
 import {Label} from './Label'
+import {LayerId, useLayerName} from './LayerTitle'
 import {leavePopup, type Popup, popupsOver, usePopups} from './popups'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
 import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
+import {useSaid} from './useSaid'
 
 export function PopupHost() {
   const {popups, topRouteKey} = usePopups()
@@ -26,10 +28,11 @@ export function PopupHost() {
 }
 
 function PopupView({popup, shown, covered}: {popup: Popup; shown: boolean; covered: boolean}) {
-  const {title, required, place = 'bottom', modal, locked, content, dismiss} = popup
+  const {id, name, title, place = 'bottom', modal, locked, content, dismiss} = popup
   const insets = useSafeAreaInsets()
   const entrance = useEntrance()
   const layer = useLayer(covered)
+  useSaid(name)
 
   const offset = entrance.interpolate({inputRange: [0, 1], outputRange: [120, 0]})
   const placed = {
@@ -48,18 +51,38 @@ function PopupView({popup, shown, covered}: {popup: Popup; shown: boolean; cover
         style={[Helpers.cover, styles.scrim]}
         onPress={modal || locked ? undefined : () => leavePopup(popup)}
       />
-      <Animated.View role="dialog" aria-label={title} aria-modal style={[panels[place], placed]} {...layer}>
-        {title !== undefined && (
-          <View style={[styles.head, Helpers.center]}>
-            <Label role="heading" text={title} required={required} size="regular" bold lines={1} />
-            <View style={styles.close}>
-              <IconButton icon={X} label="关闭" color="gray9" size={20} onPress={() => leavePopup(popup)} />
-            </View>
-          </View>
-        )}
-        <CrashGuard onLeave={dismiss}>{content}</CrashGuard>
+      <Animated.View
+        role="dialog"
+        aria-label={name}
+        aria-labelledby={`${id} ${id}-message`}
+        aria-modal
+        style={[panels[place], placed]}
+        {...layer}>
+        <LayerId value={id}>
+          {title !== undefined && <Head popup={popup} title={title} />}
+          <CrashGuard onLeave={dismiss}>{content}</CrashGuard>
+        </LayerId>
       </Animated.View>
     </Animated.View>
+  )
+}
+
+function Head({popup, title}: {popup: Popup; title: string}) {
+  return (
+    <View style={[styles.head, Helpers.center]}>
+      <Label
+        id={useLayerName(title)}
+        role="heading"
+        text={title}
+        required={popup.required}
+        size="regular"
+        bold
+        lines={1}
+      />
+      <View style={styles.close}>
+        <IconButton icon={X} label="关闭" color="gray9" size={20} onPress={() => leavePopup(popup)} />
+      </View>
+    </View>
   )
 }
 

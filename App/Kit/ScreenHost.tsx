@@ -5,6 +5,7 @@ import {Focused} from '@/State/focus'
 import {navigator} from '@/State/navigator'
 import {Helpers} from '@/Theme/Helpers'
 import {CrashGuard} from './CrashGuard'
+import {LayerId} from './LayerTitle'
 import {Coming} from './onDemand'
 import {Page} from './Page'
 import {popupsOver, usePopups} from './popups'
@@ -19,11 +20,13 @@ export function ScreenHost({children}: {children: ReactNode}) {
   const underLoading = useLoadingHoldsKeys()
   const layer = useLayer(!focused || underPopup || underLoading)
   return (
-    <View style={Helpers.fill} {...layer}>
+    <View role="main" aria-labelledby={key} style={Helpers.fill} {...layer}>
       <Focused value={focused}>
-        <CrashGuard onLeave={() => (navigator.routes().length > 1 ? navigator.goBack() : navigator.reset())}>
-          {children}
-        </CrashGuard>
+        <LayerId value={key}>
+          <CrashGuard onLeave={() => (navigator.routes().length > 1 ? navigator.goBack() : navigator.reset())}>
+            {children}
+          </CrashGuard>
+        </LayerId>
       </Focused>
     </View>
   )

@@ -3,17 +3,27 @@ import {Fragment} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
+import {shown} from '@/Utils/words'
 import {Column, Row} from './Layout'
 import {Text} from './Text'
+import {useSaid} from './useSaid'
 
 /** `stepStatus` is the index of the current step. */
 type Props = {stepData: readonly string[]; stepStatus: number}
 
+/** For a screen reader the bar is one thing, which says what the drawing shows. */
+function useSpokenStep({stepData, stepStatus}: Props) {
+  const name = `第${stepStatus + 1}步，共${stepData.length}步：${shown(stepData[stepStatus])}`
+  useSaid(name)
+  return {accessible: true, role: 'group', 'aria-label': name} as const
+}
+
 /** Dots joined by lines, with the labels below. */
-export function StepBar({stepData, stepStatus}: Props) {
+export function StepBar(props: Props) {
+  const {stepData, stepStatus} = props
   const paint = (index: number) => ({backgroundColor: index <= stepStatus ? Colors.mainTone : Colors.paleBlue})
   return (
-    <Row gap={0} align="flex-start">
+    <Row gap={0} align="flex-start" {...useSpokenStep(props)}>
       {stepData.map((label, index) => (
         <Column key={label} gap={6} fill>
           <Row gap={0} style={styles.track}>
@@ -31,10 +41,11 @@ export function StepBar({stepData, stepStatus}: Props) {
 }
 
 /** Numbered steps joined by arrows. More than three have room only with their labels below. */
-export function NewStepBar({stepData, stepStatus}: Props) {
+export function NewStepBar(props: Props) {
+  const {stepData, stepStatus} = props
   const Step = stepData.length > 3 ? Column : Row
   return (
-    <Row gap={0} style={styles.numbered}>
+    <Row gap={0} style={styles.numbered} {...useSpokenStep(props)}>
       {stepData.map((label, index) => (
         <Fragment key={label}>
           {index > 0 && <ChevronsRight size={16} color={index <= stepStatus ? Colors.mainTone : Colors.disabled} />}

@@ -1,14 +1,16 @@
 import Check from 'lucide-react-native/icons/check'
-import type {ReactNode} from 'react'
+import {type ReactNode, use} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {type Action, Actions, Button} from './Button'
+import {LayerId, LayerTitle} from './LayerTitle'
 import {Column} from './Layout'
 import {sheet} from './popups'
 import {Tap} from './Tap'
 import {Text} from './Text'
+import {useSaid} from './useSaid'
 
 type Wording = {title?: string; message?: ReactNode; ok?: string}
 
@@ -16,24 +18,24 @@ type Wording = {title?: string; message?: ReactNode; ok?: string}
 export function Dialog({title, actions, children}: {title?: string; actions: Action[]; children?: ReactNode}) {
   return (
     <Column gap={14} style={styles.dialog}>
-      {title ? (
-        <Text role="heading" size="regular" color="word" align="center" bold>
-          {title}
-        </Text>
-      ) : null}
+      {title ? <LayerTitle text={title} /> : null}
       {children ? (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.message}>
-          {typeof children === 'string' ? (
-            <Text size="large" color={title ? 'gray6' : 'word'} align="center">
-              {children}
-            </Text>
-          ) : (
-            children
-          )}
+          {typeof children === 'string' ? <Message text={children} color={title ? 'gray6' : 'word'} /> : children}
         </ScrollView>
       ) : null}
       <Actions actions={actions} />
     </Column>
+  )
+}
+
+/** A screen reader says it with the title. */
+function Message({text, color}: {text: string; color: 'gray6' | 'word'}) {
+  useSaid(text)
+  return (
+    <Text id={`${use(LayerId)}-message`} size="large" color={color} align="center">
+      {text}
+    </Text>
   )
 }
 
@@ -88,10 +90,9 @@ export async function notice({title, message, ok = '我知道了', modal = true}
 export type Option<Value> = {label: string; value: Value; disabled?: boolean}
 
 /** One of several, from a bottom sheet; nothing when the user backs out. */
-export function choose<Value>(
-  options: readonly Option<Value>[],
-  {title, chosen}: {title?: string; chosen?: Value} = {},
-) {
+export function choose<Value>(options: readonly Option<Value>[], given: {title?: string; chosen?: Value} = {}) {
+  const {title, chosen} = given
+  const state = (value: Value) => 'chosen' in given && ({role: 'radio', 'aria-checked': value === chosen} as const)
   return sheet<Value>(
     close => (
       <>
@@ -99,6 +100,7 @@ export function choose<Value>(
           {options.map(({label, value, disabled}, index) => (
             <Tap
               key={index}
+              {...state(value)}
               disabled={disabled}
               onPress={() => close(value)}
               style={[styles.option, Helpers.lineBelow]}>
@@ -112,7 +114,7 @@ export function choose<Value>(
         {title === undefined && <Button text="取消" look="plain" onPress={() => close()} style={styles.cancel} />}
       </>
     ),
-    {title},
+    {title, name: title === undefined ? '请选择' : undefined},
   )
 }
 

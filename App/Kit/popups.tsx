@@ -5,6 +5,8 @@ import {create} from 'zustand'
 import {navigator, topScreen} from '@/State/navigator'
 
 type SheetOptions = {
+  /** What a screen reader calls it, where it draws no title. */
+  name?: string
   /** With a title the sheet also gets a close button. */
   title?: string
   /** Marks the title with a red star: what the sheet asks for may not be left empty. */

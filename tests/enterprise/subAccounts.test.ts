@@ -119,7 +119,7 @@ for (const [route, noun, entries, lacks] of [
       await app.tap('分配项目')
       await app.radio('曹妃甸码头').click()
       await app.tap('确定')
-      await expect(app.button('分配项目')).toContainText('曹妃甸码头')
+      await expect(app.button(/^分配项目/)).toContainText('曹妃甸码头')
       await agreeTo(app, '冻结')
       await agreeTo(app, '解冻')
     }
@@ -153,7 +153,7 @@ test('roles that have not loaded cannot be saved, and a refused project keeps it
   await app.tap('确定')
   await app.toast('该项目已冻结')
   await app.tap('取消')
-  await expect(app.button('分配项目')).toContainText('无')
+  await expect(app.button(/^分配项目/)).toContainText('无')
   await app.tap('分配项目')
   await expect(app.radio('丰南炼钢厂')).toBeChecked()
   await app.radio('无').click()

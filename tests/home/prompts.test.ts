@@ -48,8 +48,8 @@ test('a new member agrees and is guided once, and hears of a document to update 
   await app.tap('同意并继续')
 
   await app.sees('新手指引')
-  await expect(app.button('认证入市')).toBeVisible()
-  await expect(app.button('银行签约')).toHaveCount(0)
+  await expect(app.button(/认证入市/)).toBeVisible()
+  await expect(app.button(/银行签约/)).toHaveCount(0)
   expect(callsOf(Login.getUpdateNotify)).toEqual([])
   await app.tap('关闭')
   await expect(app.popup).toContainText('您提交在[渡鸥网]的 营业执照 即将到有效期，请于 (2027-01-31) 前完成更新')

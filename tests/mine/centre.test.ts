@@ -80,9 +80,9 @@ for (const [username, entries] of Object.entries(roads)) {
   test(`the ${username}'s entries open their lists, which count as the badges do`, async ({app}) => {
     await openCentre(app, username)
     if (username === 'seller') await app.tap('卖家中心')
-    await expect(app.button('订单管理')).toHaveText(/\d$/)
+    await expect(app.button(/^订单管理/)).toHaveText(/\d$/)
     for (const {entry, countedUnder, ...route} of entries) {
-      const badge = (await app.button(entry).textContent())?.replace(entry, '')
+      const badge = (await app.button(new RegExp(`^${entry}`)).textContent())?.replace(entry, '')
       await app.tap(entry)
       await expect.poll(() => app.topRoute()).toEqual(route)
       if (countedUnder)
@@ -149,7 +149,7 @@ test('a due update is marked, and a limited member cannot manage sub-accounts', 
   askForRenewal('buyer')
   requestRemoval('buyer')
   await openCentre(app, 'buyer')
-  await expect(app.button('会员认证').getByLabel('待更新')).toBeVisible()
+  await expect(app.button(/^会员认证/).getByLabel('待更新')).toBeVisible()
   await app.tap('子账户管理')
   await app.toast('您已提交解除会员认证申请，不可进行交易')
   await app.tap('卖家中心')

@@ -43,6 +43,21 @@ test('a logout leaves no file of the member, and nothing of it was ever logged',
   expect(phone.systemLog.join()).not.toMatch(/https?:/)
 })
 
+test('a screen reader hears what appears: a screen, a step, a pop-up, a toast, and why one waits', async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  const {said} = phone.native
+  await phone.open('ForgetPayPasswordFirst')
+  expect(said.splice(0)).toEqual(['找回支付密码', '第1步，共3步：提交资料'])
+  await phone.open('AddressWithPerson')
+  expect(said.splice(0)).toEqual(['常用设置'])
+  await phone.tap('删除')
+  expect(said.splice(0)).toEqual(['确定要删除该地址？', expect.stringMatching(/.+\n删除不会影响已使用数据$/)])
+  await phone.tap('继续删除')
+  expect(said.splice(0)).toContain('删除成功')
+  await phone.receive('iosNotificationListener', {method: 'loading', params: {type: 1, text: '支付中...'}})
+  expect(said).toEqual(['支付中...'])
+})
+
 test('an update leaves the member signed in, and a new installation nobody', async ({launch}) => {
   for (const reinstalled of [false, true]) {
     const phone = await launch({username: 'buyer', reinstalled})

@@ -131,8 +131,8 @@ test('a range of days is sent with its times, and cannot end before it starts', 
   await pickDay(app, '2024-02-29')
   await app.tap('结束日期')
   await pickDay(app, '2024-02-29')
-  await app.tap('结束日期')
-  await expect(app.button('2024-02-28')).toBeDisabled()
+  await app.tap(/^结束日期/)
+  await expect(app.radio('2024-02-28')).toBeDisabled()
   await pickDay(app, tomorrow)
   await app.tap('确定')
   await expect

@@ -27,7 +27,7 @@ test('several refusals of one token end the login once, and nothing of the membe
   const releases = [Letter.getLetterList, Letter.getMessageStatusCount].map(hangNext)
   const first = hangNext(Letter.getMessageCountNum)
   endLogins('buyer')
-  await app.tab('消息').click()
+  await app.tab(/^消息/).click()
   await expect.poll(() => callsOf(Letter.getLetterList).length).toBe(1)
   first()
   await app.toast(loginEnded)

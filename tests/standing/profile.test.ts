@@ -167,7 +167,7 @@ test('a certificate is added, changed and deleted', async ({app}) => {
   await app.type('证书编号', 'PW001')
   for (const step of ['签发时间', '确定', '有效期开始时间', '确定', '有效期结束时间']) await app.tap(step)
   for (let years = 0; years < 10; years++) await app.tap('下一年')
-  await app.button(/^\d{4}-\d\d-15$/).click()
+  await app.radio(/^\d{4}-\d\d-15$/).click()
   for (const step of ['确定', '保存']) await app.tap(step)
   await app.toast('添加成功')
   await app.sees('排污许可证', '待审核')

@@ -43,7 +43,7 @@ export async function pickDay(app: Phone, day: string) {
     const [back, forward] = Math.abs(away) >= 12 ? ['上一年', '下一年'] : ['上个月', '下个月']
     await app.button(away < 0 ? back : forward, app.popup).click()
   }
-  await app.button(day, app.popup).click()
+  await app.radio(day).click()
   await app.button('确定', app.popup).click()
 }
 

@@ -4,7 +4,7 @@ import {tick} from './joining'
 import type {Phone} from './Phone'
 
 /** In the open sheet, whose first button closes it. */
-export const chooseFirstOperator = (app: Phone) => app.popup.getByRole('button').nth(1).click()
+export const chooseFirstOperator = (app: Phone) => app.popup.getByRole('radio').first().click()
 
 /** Fills the last variety of the open form. */
 export async function fillVariety(app: Phone, path: string[], fee: string) {

@@ -6,7 +6,7 @@ import {expect} from './test'
 
 /** The row of a picker, whatever it reads. */
 export const pickRow = (app: Phone, label: string) =>
-  app.page.getByRole('button', {name: new RegExp(`^${label}( |$)`)}).last()
+  app.page.getByRole('button', {name: new RegExp(`^(必填)?${label}( |$)`)}).last()
 
 /** Opens a row's picker, and taps through it. */
 export async function pickIn(app: Phone, label: string, ...choices: string[]) {

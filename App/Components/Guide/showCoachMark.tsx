@@ -4,6 +4,7 @@ import {Pressable, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {Button} from '@/Kit/Button'
 import {CheckBox} from '@/Kit/CheckBox'
 import {Gradient} from '@/Kit/Gradient'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {type Close, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
@@ -61,9 +62,7 @@ function Overlay({Icon, title, text, spot, arrowAt, ok = '知道了', skip, optO
               </View>
             </View>
             <Column gap={4} fill>
-              <Text role="heading" size="regular" color="word" bold>
-                {title}
-              </Text>
+              <LayerTitle text={title} align="left" />
               <Text size="note" color="gray6">
                 {text}
               </Text>

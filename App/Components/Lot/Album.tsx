@@ -60,7 +60,10 @@ export function AlbumPicture({urls, index, label, radius, whole, style}: Props) 
     const from = await new Promise<Place>(resolve =>
       frame.current?.measureInWindow((_, top, width, height) => resolve({top, width, height})),
     )
-    await sheet(close => <Album urls={urls} index={index} from={from} close={() => close()} />, {place: 'full'})
+    await sheet(close => <Album urls={urls} index={index} from={from} close={() => close()} />, {
+      name: label,
+      place: 'full',
+    })
   }
 
   return (

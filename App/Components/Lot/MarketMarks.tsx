@@ -6,6 +6,7 @@ import Store from 'lucide-react-native/icons/store'
 import {use} from 'react'
 import {StyleSheet} from 'react-native'
 import {Gradient} from '@/Kit/Gradient'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Row} from '@/Kit/Layout'
 import {JumpToSection} from '@/Kit/SectionTabs'
 import {Tap} from '@/Kit/Tap'
@@ -41,9 +42,7 @@ export function MarketName() {
   return (
     <Row gap={5}>
       <Store size={18} color={Colors.market} />
-      <Text role="heading" size="regular" color="market" bold>
-        渡鸥超市
-      </Text>
+      <LayerTitle text="渡鸥超市" color="market" />
     </Row>
   )
 }

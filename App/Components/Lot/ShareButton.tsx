@@ -31,7 +31,10 @@ export function ShareButton({bizId, bizType, poster, codeOptional}: Props) {
 
   function open() {
     if (!ready) return showToast('海报生成中,稍后再试')
-    return sheet(close => <SharePoster poster={poster} codeUrl={code.data} close={() => close()} />, {place: 'free'})
+    return sheet(close => <SharePoster poster={poster} codeUrl={code.data} close={() => close()} />, {
+      name: '分享',
+      place: 'free',
+    })
   }
 
   return <BarIcon icon={Share} text="分享" onPress={open} />

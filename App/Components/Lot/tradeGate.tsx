@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {run} from '@/Data/run'
 import {confirm, Dialog, notice} from '@/Kit/dialogs'
 import {Gradient} from '@/Kit/Gradient'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Column, Row} from '@/Kit/Layout'
 import {type Close, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
@@ -69,9 +70,7 @@ function SealInvitation({close}: {close: Close<'now' | 'later'>}) {
         <View style={[Helpers.center, styles.medal]}>
           <Stamp size={38} color={Colors.red} strokeWidth={1.6} />
         </View>
-        <Text role="heading" size="title" color="white" bold>
-          开通电子签章
-        </Text>
+        <LayerTitle text="开通电子签章" size="title" color="white" />
       </Column>
       <Dialog
         actions={[

@@ -31,7 +31,8 @@ export function LetterSection<Place extends {name: string}>({
       {places.map(place => (
         <Tap
           key={place.name}
-          aria-selected={isChosen(place)}
+          role="radio"
+          aria-checked={isChosen(place)}
           onPress={() => onChoose(place)}
           style={[styles.place, Helpers.lineBelow]}>
           {isChosen(place) && <Check size={16} color={Colors.mainTone} />}

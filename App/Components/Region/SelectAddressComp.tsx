@@ -2,10 +2,10 @@ import {type ComponentRef, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {TextButton} from '@/Kit/Button'
 import {passes} from '@/Kit/Form'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Row} from '@/Kit/Layout'
 import type {Close} from '@/Kit/popups'
 import {Tabs} from '@/Kit/Tabs'
-import {Text} from '@/Kit/Text'
 import {LetterSection} from './LetterSection'
 import type {PickedRegion, RegionOptions} from './pickRegion'
 import {type RegionNode, regionsOf} from './regionData'
@@ -49,9 +49,7 @@ export function SelectAddressComp({step = 3, partial, close}: RegionOptions & {c
       {partial && (
         <Row spread style={styles.head}>
           <TextButton text="取消" color="gray6" onPress={() => close()} />
-          <Text role="heading" size="regular" color="word" bold>
-            请选择所在地区
-          </Text>
+          <LayerTitle text="请选择所在地区" />
           <TextButton text="确定" onPress={takeAsItIs} />
         </Row>
       )}

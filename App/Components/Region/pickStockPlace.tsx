@@ -10,6 +10,9 @@ export const noStockPlace: StockPlace = {id: '', name: '存货地'}
 
 /** The province in which goods are stocked. Backing out gives the place chosen so far. */
 export async function pickStockPlace(chosen = noStockPlace) {
-  const place = await sheet<StockPlace>(close => <AddressPopup chosen={chosen} close={close} />, {place: 'full'})
+  const place = await sheet<StockPlace>(close => <AddressPopup chosen={chosen} close={close} />, {
+    name: noStockPlace.name,
+    place: 'full',
+  })
   return place ?? chosen
 }

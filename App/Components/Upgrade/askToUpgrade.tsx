@@ -42,7 +42,7 @@ export function askToUpgrade({appVersion, description, forceFlag}: Release, upgr
         </Column>
       </>
     ),
-    {place: 'center', modal: true, locked: mandatory, everywhere: mandatory},
+    {name: `发现新版本 ${appVersion}`, place: 'center', modal: true, locked: mandatory, everywhere: mandatory},
   )
 }
 

@@ -33,7 +33,7 @@ type Props = Omit<(typeof frameTabs)[number], 'Screen'> & {chosen: boolean; coun
 function TabButton({title, Icon, chosen, count, onPress}: Props) {
   const color = chosen ? 'mainTone' : 'gray6'
   return (
-    <Tap ref={useExit(onPress)} role="tab" label={title} aria-selected={chosen} onPress={onPress} style={styles.tab}>
+    <Tap ref={useExit(onPress)} role="tab" aria-selected={chosen} onPress={onPress} style={styles.tab}>
       <Icon size={23} strokeWidth={1.8} color={Colors[color]} fill={chosen ? Colors.paleBlue : 'none'} />
       <Text size="small" color={color} bold={chosen}>
         {title}

@@ -4,6 +4,7 @@ import X from 'lucide-react-native/icons/x'
 import {StyleSheet, View} from 'react-native'
 import {Button, IconButton} from '@/Kit/Button'
 import {Gradient} from '@/Kit/Gradient'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Column} from '@/Kit/Layout'
 import {type Close, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
@@ -34,9 +35,7 @@ function OutcomeSheet({title, text, rejected, reason, button, close}: Outcome & 
         </View>
       </View>
       <Column gap={6}>
-        <Text role="heading" size="regular" color="word" align="center" bold>
-          {title}
-        </Text>
+        <LayerTitle text={title} />
         {text ? (
           <Text color="gray6" align="center">
             {text}

@@ -5,6 +5,7 @@ import {StyleSheet} from 'react-native'
 import {TextButton} from '@/Kit/Button'
 import {Gradient} from '@/Kit/Gradient'
 import type {InputHandle} from '@/Kit/Input'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Column, Row} from '@/Kit/Layout'
 import {Picture} from '@/Kit/Picture'
 import {Tap} from '@/Kit/Tap'
@@ -23,9 +24,7 @@ export function LoginPage() {
 
   return (
     <WelcomePage onBack={() => navigator.reset()}>
-      <Text role="heading" size="title" color="word" bold style={styles.heading}>
-        欢迎登录
-      </Text>
+      <LayerTitle text="欢迎登录" size="title" align="left" style={styles.heading} />
       {smsMode ? <PhoneAndCode purpose={SmsPurpose.login} form={login.form} /> : <PasswordFields login={login} />}
       <Column gap={2}>
         <Tap onPress={smsMode ? login.bySms : login.byPassword} style={[Helpers.center, styles.button]}>

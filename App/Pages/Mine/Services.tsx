@@ -23,7 +23,7 @@ export function Services({viewer}: {viewer: Viewer}) {
       {viewer.premiumOffered && (
         <Row gap={Metrics.gap}>
           {tiles.map(({title, text, Icon, hue, to}) => (
-            <Tap key={title} label={title} onPress={() => follow(viewer, to)} style={styles.tile}>
+            <Tap key={title} onPress={() => follow(viewer, to)} style={styles.tile}>
               <Column gap={1} fill>
                 <Text size="large" color="word" bold>
                   {title}

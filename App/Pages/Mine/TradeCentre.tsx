@@ -31,7 +31,7 @@ export function TradeCentre({viewer, counts}: {viewer: Viewer; counts?: BizCount
       {entries.length > 0 && (
         <Row gap={0} wrap style={styles.grid}>
           {entries.map(({label, to, count}) => (
-            <Tap key={label} label={label} onPress={() => follow(viewer, to)} style={styles.cell}>
+            <Tap key={label} onPress={() => follow(viewer, to)} style={styles.cell}>
               <Emblem {...cellEmblem(label)} />
               <Text size="small" color="word" lines={1}>
                 {label}

@@ -21,10 +21,7 @@ export function PremiumBanner({viewer}: {viewer: Viewer}) {
   const premium = isPremium(user)
   const title = premium ? '高级会员' : '开通高级会员'
   return (
-    <Tap
-      label={title}
-      onPress={() => follow(viewer, {name: premium ? 'UserCenterRecord' : 'Advertisement'})}
-      style={styles.banner}>
+    <Tap onPress={() => follow(viewer, {name: premium ? 'UserCenterRecord' : 'Advertisement'})} style={styles.banner}>
       <Gradient from="#FDF3DC" to="#EBC98A" />
       <Row gap={10} style={styles.premium}>
         <Crown size={26} strokeWidth={1.6} color={Colors.gold} fill="#F3CF85" />
@@ -49,7 +46,7 @@ export function PremiumBanner({viewer}: {viewer: Viewer}) {
 
 export function FinancingBanner() {
   return (
-    <Tap label="鸥券" onPress={() => navigator.navigate('ApplyFinancingList', {source: false})} style={styles.banner}>
+    <Tap onPress={() => navigator.navigate('ApplyFinancingList', {source: false})} style={styles.banner}>
       <Gradient from="#16264A" to="#2B4F94" />
       <Row style={styles.financing}>
         <Column gap={0} fill>

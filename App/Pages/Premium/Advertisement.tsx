@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import Svg, {Circle, Defs, LinearGradient, Path, Stop} from 'react-native-svg'
 import {Gradient, useSvgId} from '@/Kit/Gradient'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Column} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
@@ -33,9 +34,7 @@ export function Advertisement() {
       <ScrollView contentContainerStyle={[styles.body, {paddingTop: top + 24}]}>
         <Column align="center" gap={4}>
           <Crown />
-          <Text role="heading" size="hero" color="paleGold" bold>
-            渡鸥网高级会员
-          </Text>
+          <LayerTitle text="渡鸥网高级会员" size="hero" color="paleGold" />
           <Text color="disabled">看得见价格，才做得成好生意</Text>
         </Column>
         <Column gap={18} style={styles.benefits}>

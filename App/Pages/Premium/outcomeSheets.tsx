@@ -2,6 +2,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check'
 import CircleX from 'lucide-react-native/icons/circle-x'
 import type {ReactNode} from 'react'
 import {SheetBody} from '@/Kit/dialogs'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Column} from '@/Kit/Layout'
 import {sheet} from '@/Kit/popups'
 import {Rows} from '@/Kit/Rows'
@@ -15,9 +16,7 @@ function show(paid: boolean, note?: string, details?: ReactNode) {
     <SheetBody actions={[{text: '确定', run: () => close(true)}]}>
       <Column align="center" style={{paddingVertical: 20}}>
         <Icon size={68} strokeWidth={1.6} color={Colors.white} fill={paid ? Colors.green : Colors.red} />
-        <Text role="heading" size="title" color="word" bold>
-          {paid ? '支付成功' : '支付失败'}
-        </Text>
+        <LayerTitle text={paid ? '支付成功' : '支付失败'} size="title" />
         <Text color="gray6" align="center">
           {note}
         </Text>

@@ -8,6 +8,7 @@ import Stamp from 'lucide-react-native/icons/stamp'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Gradient} from '@/Kit/Gradient'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Column, Row} from '@/Kit/Layout'
 import {BackArrow} from '@/Kit/Page'
 import {Picture} from '@/Kit/Picture'
@@ -29,11 +30,7 @@ export function NightBar({title}: {title?: string}) {
     <Row gap={0} style={{marginTop: top, paddingRight: Metrics.touch}}>
       <StatusIcons on="dark" />
       <BackArrow color="white" />
-      {title ? (
-        <Text role="heading" size="regular" color="white" align="center" bold fill>
-          {title}
-        </Text>
-      ) : null}
+      {title ? <LayerTitle text={title} color="white" fill /> : null}
     </Row>
   )
 }

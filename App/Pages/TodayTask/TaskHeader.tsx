@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import Svg, {Circle} from 'react-native-svg'
 import {Gradient} from '@/Kit/Gradient'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Row} from '@/Kit/Layout'
 import {Pills} from '@/Kit/Pills'
 import {StatusIcons} from '@/Kit/StatusIcons'
@@ -36,9 +37,7 @@ export function TaskHeader({sides, side, onSide}: Props) {
             <Circle cx={170} cy={130} r={78} />
           </Svg>
         </View>
-        <Text role="heading" size="hero" color="white" bold>
-          今日任务
-        </Text>
+        <LayerTitle text="今日任务" size="hero" color="white" />
         <Row gap={6} style={styles.date}>
           <CalendarDays size={15} color={Colors.white} />
           <Text color="white">{timestamp2time(now).split(' ')[0]}</Text>

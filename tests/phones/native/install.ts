@@ -87,9 +87,15 @@ export function installNative(global: object, host: Host) {
       return result
     }
 
+  /** What the app has had the screen reader say. */
+  const said: string[] = []
+  const say = (text: string) => void said.push(text)
+
   const metrics = {...screen, scale: 3, fontScale: 1}
   const modules: Record<string, object> = {
     ...network.modules,
+    AccessibilityInfo: {announceForAccessibility: say},
+    AccessibilityManager: {announceForAccessibilityWithOptions: say},
     Appearance: {getColorScheme: () => 'light'},
     AppState: constants({initialAppState: 'active'}),
     BlobModule: constants({BLOB_URI_SCHEME: 'blob'}),
@@ -165,6 +171,7 @@ export function installNative(global: object, host: Host) {
     renderer,
     network,
     handedOver,
+    said,
     /** Sends an event of the native side. */
     emit,
     launch: () => bundle.RN$AppRegistry.runApplication('main', {rootTag: 1, initialProps: {}, fabric: true}),

@@ -54,7 +54,7 @@ function AddVehicle({plate, onSure}: {plate: string; onSure: (plate: string) => 
 
 /** A valid licence plate, typed on a keyboard of its own; nothing when the user backs out. */
 export function askPlate(plate?: string | null) {
-  return sheet<string>(close => <AddVehicle plate={plate ?? ''} onSure={close} />)
+  return sheet<string>(close => <AddVehicle plate={plate ?? ''} onSure={close} />, {name: '车牌号'})
 }
 
 const styles = StyleSheet.create({

@@ -5,10 +5,10 @@ import {LotCard} from '@/Components/Lot/LotCard'
 import {noStockPlace, pickStockPlace} from '@/Components/Region/pickStockPlace'
 import {useFilter} from '@/Data/useFilter'
 import {usePagedList} from '@/Data/usePagedList'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Row} from '@/Kit/Layout'
 import {ListScreen} from '@/Kit/ListScreen'
 import {SearchBar} from '@/Kit/SearchBar'
-import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {AuctionOf, AuctionStatus} from '@/Service/records/auction'
 import {type Id, numbered} from '@/Service/records/common'
@@ -64,9 +64,7 @@ function AuctionList({assetAucStatus}: {assetAucStatus?: number}) {
 
   const bar = (
     <Row gap={10}>
-      <Text role="heading" size="regular" color="word" bold style={{flexShrink: 0}} onPress={navigator.goBack}>
-        {ofAssets ? '资产秒杀' : '秒杀中心'}
-      </Text>
+      <LayerTitle text={ofAssets ? '资产秒杀' : '秒杀中心'} style={{flexShrink: 0}} onPress={navigator.goBack} />
       <SearchBar
         placeholder={ofAssets ? '请输入品名' : '搜索品种/品名/会员名/存货地'}
         value={mixStr}

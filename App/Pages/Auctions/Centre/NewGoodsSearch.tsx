@@ -21,7 +21,10 @@ type Outcome = GoodsChoice | 'reset'
 
 /** One goods, from the category menu or by a part of its name; nothing when the user backs out. */
 export const searchGoods = (assetAucStatus: number) =>
-  sheet<Outcome>(close => <NewGoodsSearch assetAucStatus={assetAucStatus} close={close} />, {place: 'full'})
+  sheet<Outcome>(close => <NewGoodsSearch assetAucStatus={assetAucStatus} close={close} />, {
+    name: '搜索品名',
+    place: 'full',
+  })
 
 function NewGoodsSearch({assetAucStatus, close}: {assetAucStatus: number; close: Close<Outcome>}) {
   const menu = useLoad({load: () => Api.Anon.getGdsListAnon({assetAucStatus}), on: 'mount', quiet: true})

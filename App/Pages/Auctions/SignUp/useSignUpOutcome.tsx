@@ -3,6 +3,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Dialog} from '@/Kit/dialogs'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Column} from '@/Kit/Layout'
 import {Sheet, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
@@ -56,9 +57,7 @@ function Outcome({title, note, onRead}: {title: string; note?: string; onRead: (
         <View style={[Helpers.center, styles.halo]}>
           <CircleCheck size={52} color={Colors.white} fill={Colors.green} />
         </View>
-        <Text role="heading" size="regular" color="word" align="center" bold>
-          {title}
-        </Text>
+        <LayerTitle text={title} />
         {note ? (
           <Text size="note" color="gray6" align="center">
             {note}

@@ -6,6 +6,7 @@ import {run} from '@/Data/run'
 import {IconButton} from '@/Kit/Button'
 import {CheckBox} from '@/Kit/CheckBox'
 import {copyText} from '@/Kit/copyText'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Card, Row} from '@/Kit/Layout'
 import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
@@ -74,9 +75,7 @@ function Explain({account, declined, onTick, close}: Props) {
   return (
     <>
       <Row gap={0} style={styles.head}>
-        <Text role="heading" size="regular" color="word" align="center" bold fill>
-          线下打款说明
-        </Text>
+        <LayerTitle text="线下打款说明" fill />
         <IconButton icon={X} label="关闭" size={20} color="gray9" onPress={() => close(ticked)} />
       </Row>
       <ScrollView contentContainerStyle={styles.steps}>

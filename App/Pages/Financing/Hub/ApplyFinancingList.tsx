@@ -63,7 +63,8 @@ async function toApply(current?: FinancingApplication) {
     await Storage.set('activeIndex', 0)
     navigator.reset()
   } else if (way === 'openAccount') {
-    if (await sheet<true>(close => <AccountGuide close={close} />, {place: 'free'})) navigator.navigate('BankAccount')
+    if (await sheet<true>(close => <AccountGuide close={close} />, {name: '开通稠州银行账户', place: 'free'}))
+      navigator.navigate('BankAccount')
   } else {
     const resumed = is(current?.applyStatus, ApplyStatus.draft) && {applyCode: current?.applyCode}
     navigator.navigate(way, {source: false, ...resumed})

@@ -31,7 +31,7 @@ export async function showFinancingGuide() {
         </Tap>
       </Column>
     ),
-    {place: 'free'},
+    {name: '稠州银行账户已开通', place: 'free'},
   )
   if (follows) navigator.navigate('ApplyFinancingList', {source: false})
 }

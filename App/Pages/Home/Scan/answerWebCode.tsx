@@ -16,7 +16,7 @@ import {faceDeed, parseWebCode} from './webCode'
 
 export async function scanAndAnswer() {
   if (!(await checkCameraWithConsent({goOn: true}))) return
-  const text = await sheet<string>(close => <Scanner close={close} />, {place: 'full'})
+  const text = await sheet<string>(close => <Scanner close={close} />, {name: '扫一扫', place: 'full'})
   if (text === undefined) return
   const code = parseWebCode(text)
   if (!code) return showToast('无效的二维码')

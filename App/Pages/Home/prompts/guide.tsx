@@ -82,13 +82,7 @@ function Step({number, title, text, state, onOpen}: StepProps) {
       </Row>
     </Row>
   )
-  return isOpen ? (
-    <Tap label={title} onPress={() => onOpen(state)}>
-      {picture}
-    </Tap>
-  ) : (
-    picture
-  )
+  return isOpen ? <Tap onPress={() => onOpen(state)}>{picture}</Tap> : picture
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,7 @@
 import type {LucideIcon} from 'lucide-react-native'
 import type {ComponentProps, ReactNode} from 'react'
+import {View} from 'react-native'
+import {useLayerName} from '@/Kit/LayerTitle'
 import {type Close, sheet} from '@/Kit/popups'
 import {Poster} from '../Poster'
 
@@ -23,5 +25,9 @@ type HeadProps = {paint: ComponentProps<typeof Poster>['paint']; icon: LucideIco
 
 /** The picture across the top of a prompt. */
 export function PromptHead(props: HeadProps) {
-  return <Poster {...props} size={52} style={{height: 112, paddingLeft: 20, borderRadius: 0}} />
+  return (
+    <View id={useLayerName(props.title)}>
+      <Poster {...props} size={52} style={{height: 112, paddingLeft: 20, borderRadius: 0}} />
+    </View>
+  )
 }

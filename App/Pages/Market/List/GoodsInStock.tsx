@@ -1,9 +1,9 @@
 import {useState} from 'react'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {SearchBar} from '@/Kit/SearchBar'
 import {Tabs} from '@/Kit/Tabs'
-import {Text} from '@/Kit/Text'
 import {joined} from '@/Utils/words'
 import {SpotList, useSpotFilter} from './SpotList'
 import {listings, purchases, type SpotKind} from './spotKinds'
@@ -25,9 +25,7 @@ function Market({tab, onTab}: {tab: number; onTab: (index: number) => void}) {
   const {mixStr, fromDrawer} = filter.values
   const bar = (
     <Row gap={10}>
-      <Text role="heading" size="regular" color="word" bold style={{flexShrink: 0}}>
-        撮合商城
-      </Text>
+      <LayerTitle text="撮合商城" style={{flexShrink: 0}} />
       <SearchBar
         placeholder={kind.placeholder}
         value={mixStr}

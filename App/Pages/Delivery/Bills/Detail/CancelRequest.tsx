@@ -3,6 +3,7 @@ import {askReason} from '@/Components/Confirm/askReason'
 import {run} from '@/Data/run'
 import {Button} from '@/Kit/Button'
 import {SheetBody} from '@/Kit/dialogs'
+import {LayerTitle} from '@/Kit/LayerTitle'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {type Close, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
@@ -61,9 +62,7 @@ function Choice({bill: {billId, cancelDesc}, close}: {bill: SettleBill; close: C
         {text: '拒绝', run: reject},
         {text: '同意', run: agree},
       ]}>
-      <Text role="heading" size="large" color="word" align="center" bold style={{paddingVertical: 16}}>
-        {`取消原因: ${shown(cancelDesc)}`}
-      </Text>
+      <LayerTitle text={`取消原因: ${shown(cancelDesc)}`} size="large" style={{paddingVertical: 16}} />
     </SheetBody>
   )
 }
