@@ -17,7 +17,7 @@ const rights = {
 
 export const mayApplyForTransfer = (can: Can) => can('buy:contractManager:sendChangeGoodsInst')
 
-/** Nothing where there is no button; the menu behind one may be empty. */
+/** Without an entry there is no button either. */
 export function moreEntriesOf(side: Side, contract: Partial<Contract>, can: Can) {
   const holds = holder(side, can)
   const mayDelay = holds(rights[side].delay)
@@ -25,8 +25,8 @@ export function moreEntriesOf(side: Side, contract: Partial<Contract>, can: Can)
   const mayObject = can(`${side}:dissentManager:addRestDisManage`)
   const buys = side === 'buy'
   const runs = is(contract.status, ContractStatus.toStart, ContractStatus.delivering, ContractStatus.overdue)
-  if (!runs && !(buys && is(contract.status, ContractStatus.completed))) return undefined
-  if (!mayDelay && !mayEnd && !mayObject) return undefined
+  if (!runs && !(buys && is(contract.status, ContractStatus.completed))) return []
+  if (!mayDelay && !mayEnd && !mayObject) return []
 
   const endable =
     is(contract.contractCloseStatus, CloseStatus.rejected, CloseStatus.withdrawn, CloseStatus.none) &&

@@ -74,10 +74,10 @@ export function moreActions(props: TabProps, can: Can, applyForTransfer: () => u
   async function open() {
     // With a title the sheet has no "取消".
     const title = is(contract.status, ContractStatus.completed) ? '更多操作' : undefined
-    const options = (entries ?? []).map(label => ({label, value: deeds[label]}))
+    const options = entries.map(label => ({label, value: deeds[label]}))
     await (await choose(options, {title}))?.()
   }
-  return [{when: entries, text: '更多操作', look: 'hollow', run: open}]
+  return [{when: entries.length > 0, text: '更多操作', look: 'hollow', run: open}]
 }
 
 /** The seller returns what is left of an advance. */

@@ -25,7 +25,7 @@ const passedOn = {changeGoodsInstContractStatus: 1, changeGoodsInstStatus: 5}
 const [main, trader, auditor] = [{usrRoleType: 1}, {usrRoleType: 2}, {usrRoleType: 2, auditorChildAccountFlag: 1}]
 
 // biome-ignore format: one case a line
-test.each<[Side, Partial<Contract>, string | undefined]>([
+test.each<[Side, Partial<Contract>, string]>([
   ['buy', {}, '合同延期 结束合同 合同异议 转挂牌申请'],
   ['sale', {status: 5}, '合同延期 结束合同 合同异议'],
   ['buy', {delayButtonStatus: 0, contractCloseStatus: 1, changeGoodsInstStatus: 2}, '合同异议'],
@@ -33,17 +33,17 @@ test.each<[Side, Partial<Contract>, string | undefined]>([
   ['buy', {contractCloseStatus: 3, canShowEndButton: 0, ...passedOn}, '合同延期 结束合同 合同异议 转挂牌合同详情'],
   ['buy', {status: 3, ...passedOn}, '转挂牌合同详情'],
   ['buy', {status: 3}, ''],
-  ['sale', {status: 3}, undefined],
-  ['buy', {status: 4, ...passedOn}, undefined],
+  ['sale', {status: 3}, ''],
+  ['buy', {status: 4, ...passedOn}, ''],
 ])('更多操作 for %s on %j', (side, contract, entries) => {
-  expect(moreEntriesOf(side, {...running, ...contract}, all)?.join(' ')).toBe(entries)
+  expect(moreEntriesOf(side, {...running, ...contract}, all).join(' ')).toBe(entries)
 })
 
 test('the right to apply for a transfer brings no button by itself', () => {
-  expect(moreEntriesOf('buy', running, code => code === 'buy:contractManager:sendChangeGoodsInst')).toBeUndefined()
+  expect(moreEntriesOf('buy', running, code => code === 'buy:contractManager:sendChangeGoodsInst')).toEqual([])
 })
 
-const offers = (side: Side, entry: MoreEntry) => (can: Can) => moreEntriesOf(side, running, can)?.includes(entry)
+const offers = (side: Side, entry: MoreEntry) => (can: Can) => moreEntriesOf(side, running, can).includes(entry)
 const acts = (side: Side, status: number, applicant: number, user: Account) => (can: Can) =>
   endRoleOf(side, {status, applicant, user, can})
 const of = (side: Side, ...rights: string[]) => rights.map(right => `${side}:contractManager:${right}`)

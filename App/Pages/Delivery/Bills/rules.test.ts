@@ -23,7 +23,7 @@ test.each<[object, string, string]>([
   [{billType: 1}, 'checkRestSetBill confirmCargo', '更多 | 取消提单'],
   [{billType: 2}, '', ' | '],
   [{billType: '3'}, '', '更多 等待卖家发货 | 提出异议 取消提单'],
-  [{billType: 3}, 'buyerCancelSetBill addRestDisManage', '更多 等待卖家发货 | '],
+  [{billType: 3}, 'buyerCancelSetBill addRestDisManage', '等待卖家发货 | '],
   [{billType: 4, cancelStatus: 2}, '', '更多 验货通过 | 提出异议 取消提单'],
   [{billType: 4}, 'confirmCargo', '更多 | 提出异议 取消提单'],
   [{billType: 4, cancelStatus: '1'}, '', ' | '],

@@ -59,7 +59,7 @@ export function buyerBarOf(bill: SettleBill, can: Can) {
     {text: '取消提单', when: (toPay || toShip || toInspect) && may('buyerCancelSetBill')},
   ])
   const buttons = applicable<{text: BuyerButton}>([
-    {text: '更多', when: toShip || toInspect || menu.length > 0},
+    {text: '更多', when: menu.length > 0},
     {text: '支付磅费', when: mayPayWeighingFee(bill, can)},
     {text: '立即支付', when: toPay && (may('checkRestSetBill') || may('confirmCargo'))},
     {text: '等待卖家发货', when: toShip},
