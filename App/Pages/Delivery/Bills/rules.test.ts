@@ -6,9 +6,10 @@ import type {BillPayInfo} from '@/Service/records/pay'
 import {firstFailure} from '@/Utils/checks'
 import {buyerBarOf, objectionTo, paidNoteOf, paymentNoteOf, roadByBanks, roadChecks} from './Detail/detailRules'
 import {noShipment, shipmentChecks} from './Detail/shipmentRules'
-import {buttonsOf, tagsOf} from './List/listRules'
+import {buttonsOf} from './List/listRules'
 import {receiptChecks} from './Payment/receiptRules'
 import {firstPayment, partCheck, splitChecks} from './Payment/splitRules'
+import {tagsOf} from './tagRules'
 
 const allBut = (withheld: string) => (code: string) => !withheld.split(' ').some(end => end && code.endsWith(end))
 
@@ -104,7 +105,7 @@ test.each<[Side, object, string, string]>([
 })
 
 test("an objection's tag comes before a cancellation's", () => {
-  const tags = tagsOf({billObjectionType: '2', cancelStatus: 2} as BillRow)
+  const tags = tagsOf({billObjectionType: '2', cancelStatus: 2})
   expect(tags.map(({text}) => text)).toEqual(['异议中', '卖方驳回取消提单'])
 })
 

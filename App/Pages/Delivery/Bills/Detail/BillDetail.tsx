@@ -13,10 +13,9 @@ import {Card, Column, Divider, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Picture} from '@/Kit/Picture'
 import {Rows, Section} from '@/Kit/Rows'
-import {Tag} from '@/Kit/Tag'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import type {SettleBill} from '@/Service/records/bill'
+import {BillObjection, type SettleBill} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import {isTradingSubAccount} from '@/Service/records/standing'
 import {Colors} from '@/Theme/Colors'
@@ -25,6 +24,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {byCode} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
 import {BillStage} from '../BillStage'
+import {BillTags} from '../BillTags'
 import {BillLog} from './BillLog'
 import {figuresOf, truckTroubles} from './detailRules'
 
@@ -86,7 +86,7 @@ function Heading({side, bill, objected}: {side: Side; bill: SettleBill; objected
             {bill.goodsName}
           </Text>
           <Text size="small" color="gray9">{`提单时间：${shown(bill.gmtCreate)}`}</Text>
-          {objected && <Tag text="异议中" />}
+          <BillTags marks={{...bill, billObjectionType: objected ? BillObjection.open : ''}} />
         </Column>
       </Row>
       {rows.some(row => row.when) && <Rows rows={rows} />}

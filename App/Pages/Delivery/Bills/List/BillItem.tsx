@@ -3,7 +3,6 @@ import {Figures} from '@/Kit/Figures'
 import {Column, Row} from '@/Kit/Layout'
 import {LinkCard} from '@/Kit/LinkCard'
 import {Picture} from '@/Kit/Picture'
-import {Tag} from '@/Kit/Tag'
 import {Text} from '@/Kit/Text'
 import type {BillRow} from '@/Service/records/bill'
 import {BillStatus} from '@/Service/records/bill'
@@ -13,7 +12,8 @@ import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {shown, withUnit} from '@/Utils/words'
 import {BillStage} from '../BillStage'
-import {buttonsOf, detailOf, tagsOf} from './listRules'
+import {BillTags} from '../BillTags'
+import {buttonsOf, detailOf} from './listRules'
 
 const open = (destination?: Destination) => destination && navigator.open(destination)
 
@@ -26,7 +26,6 @@ const Line = ({text}: {text: string}) => (
 export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
   const can = useCan()
   const detail = detailOf(side, bill, can)
-  const tags = tagsOf(bill)
   const unit = bill.unitName ?? ''
   const delivered = is(bill.billType, BillStatus.completed) ? bill.billCount : 0
   const [logo, name] = side === 'buy' ? [bill.entSellerUrl, bill.entSellerName] : [bill.entBuyerUrl, bill.entBuyName]
@@ -57,13 +56,7 @@ export function BillItem({side, bill}: {side: Side; bill: BillRow}) {
           </Row>
           <Line text={`提单编号：${shown(bill.billNo)}`} />
           <Line text={`项目名称：${shown(bill.projectName)}`} />
-          {tags.length > 0 && (
-            <Row wrap gap={4}>
-              {tags.map(({text, tone}) => (
-                <Tag key={text} text={text} tone={tone} />
-              ))}
-            </Row>
-          )}
+          <BillTags marks={bill} />
           <Line text={`提单日期：${shown(bill.gmtCreate)}`} />
         </Column>
       </Row>

@@ -1,12 +1,11 @@
 import type {Look} from '@/Kit/Button'
 import type {FilterField} from '@/Kit/FilterForm'
-import {BillCancel, type BillFilter, BillObjection, type BillRow, BillStatus} from '@/Service/records/bill'
+import {type BillFilter, BillObjection, type BillRow, BillStatus} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
 import {DistributionType} from '@/Service/records/lot'
 import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
-import type {Tone} from '@/Theme/Colors'
 import {applicable} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {day2timestamp, timestampToDate} from '@/Utils/dates'
@@ -75,13 +74,6 @@ export const requestOf = (side: Side, billType: number | undefined, {objected, .
   billType: String(billType ?? ''),
   billObjectionType: objected ? BillObjection.open : '',
 })
-
-export const tagsOf = ({billObjectionType, cancelStatus}: BillRow) =>
-  applicable<{text: string; tone: Tone}>([
-    {text: '异议中', tone: 'blue', when: is(billObjectionType, BillObjection.open)},
-    {text: '取消提单待处理', tone: 'red', when: is(cancelStatus, BillCancel.asked)},
-    {text: '卖方驳回取消提单', tone: 'red', when: is(cancelStatus, BillCancel.rejected)},
-  ])
 
 export function detailOf(side: Side, {billId: id}: BillRow, can: Can): Destination | undefined {
   if (!can(`${side}:contractManager:getRestSetBill`)) return undefined
