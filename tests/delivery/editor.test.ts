@@ -61,6 +61,19 @@ test('a lost connection leaves the form as it was, and the next tap finishes it'
   expect(billsOf(storedContract(con.planInForce))).toMatchObject([{driverCar: plate, driverName: driver.name}])
 })
 
+test('a refused load reads what another phone has left of the day, and then fits', async ({app}) => {
+  await startOnTab(app, con.planInForce)
+  await openBillEditor(app)
+  await fillLoad(app, {count: '8', plate})
+  sendTruck(storedContract(con.planInForce), 6)
+  await app.tap('提交')
+  await app.toast('提单量不能超过当日计划交收量')
+  await app.sees('计划交收10吨，还需创建交收4.000吨')
+  await app.type('计划交收量', '4')
+  await app.tap('提交')
+  await app.sees('计划交收4吨，实际交收0吨')
+})
+
 test('only a stored photo counts: not one on its way, one that failed or one removed', async ({app}) => {
   await startOnTab(app, con.planInForce)
   await openBillEditor(app)

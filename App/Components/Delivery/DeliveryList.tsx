@@ -2,6 +2,7 @@ import {type ComponentRef, useRef} from 'react'
 import {type LayoutChangeEvent, ScrollView, StyleSheet, View} from 'react-native'
 import {run} from '@/Data/run'
 import {type Form, partOf, useValue} from '@/Data/useForm'
+import {useLoad} from '@/Data/useLoad'
 import {Actions, TextButton} from '@/Kit/Button'
 import {FieldRows, group, type Table} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
@@ -30,7 +31,7 @@ export type BillDraft = {
   calendar: AmountCalendar
   day: CalendarDay
   /** What the day's bills take already, the edited one included. */
-  booked: number
+  bookedOn: (day: CalendarDay) => number
   /** The bill to change; without it new ones are made. */
   bill?: CalendarBill
 }
@@ -51,7 +52,16 @@ function send({contract, calendar, day, bill}: BillDraft, loads: BillAddDTO[]) {
   })
 }
 
-function Note({contract, calendar: {unitName}, day, remaining}: BillDraft & {remaining: number}) {
+async function loadDay({calendar: {conNo = ''}, day: {amountDate}}: BillDraft) {
+  const calendar = await Api.Contract.getRestSetBillCalendar({conNo, time: amountDate})
+  if (failed(calendar)) return calendar
+  const day = calendar.amountCalendars?.find(day => day.amountDate === amountDate)
+  return day ? {calendar, day} : {}
+}
+
+type NoteProps = Pick<BillDraft, 'contract' | 'calendar' | 'day'> & {remaining: number}
+
+function Note({contract, calendar: {unitName}, day, remaining}: NoteProps) {
   return (
     <Column gap={2} style={styles.note}>
       <Text size="note" color="gray6">
@@ -76,10 +86,12 @@ function Note({contract, calendar: {unitName}, day, remaining}: BillDraft & {rem
 
 /** The editor of a day's bills of lading: one block of rows for each truck. */
 export function DeliveryList({draft, form, onSaved}: {draft: BillDraft; form: Form<Loads>; onSaved: () => void}) {
-  const {contract, calendar, day, booked, bill} = draft
+  const {contract, bill} = draft
+  const newest = useLoad({load: () => loadDay(draft), enabled: false, quiet: true})
+  const {calendar, day} = {...draft, ...newest.data}
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
   const justAdded = useRef(false)
-  const remaining = remainingOf(day, booked, bill?.billPlanCount)
+  const remaining = remainingOf(day, draft.bookedOn(day), bill?.billPlanCount)
   const withTruck = is(calendar.distributionMode, DistributionType.buyerCollects)
   const count = useValue(form, ({loads}) => loads.length)
   const isFull = useValue(form, ({loads}) => totalOf(loads) >= remaining)
@@ -121,12 +133,14 @@ export function DeliveryList({draft, form, onSaved}: {draft: BillDraft; form: Fo
   async function submit() {
     const {loads} = form.get()
     if (!passes(loadChecks(loads, withTruck && !bill))) return
-    if (!failed(await run(() => send(draft, loads), {loading: '提交中...'}))) onSaved()
+    if (!failed(await run(() => send(draft, loads), {loading: '提交中...'}))) return onSaved()
+    // Another phone may have taken the day's room.
+    await newest.reload()
   }
 
   return (
     <>
-      <Note {...draft} remaining={remaining} />
+      <Note contract={contract} calendar={calendar} day={day} remaining={remaining} />
       <ScrollView ref={list} keyboardShouldPersistTaps="handled">
         {Array.from({length: count}, (_, index) => (
           <View

@@ -12,7 +12,10 @@ import type {CalendarBill} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {useParams} from '@/State/navigator'
+import {permitted} from '@/State/permitted'
+import {useCan} from '@/State/signedIn'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
+import {mayEditBill, mayIssueBills} from '../rights'
 import {BillStage, BillTools, DayBill} from './DayBill'
 
 export const BuyContractDeliveryDay = () => <DeliveryDay side="buy" />
@@ -29,6 +32,7 @@ function contractIn(json = '{}'): Partial<Contract> {
 /** One day of a delivery plan with its bills of lading, which the buyer issues here and the seller only reads. */
 function DeliveryDay({side}: {side: Side}) {
   const {time = '', conNo = '', contractData} = useParams<'BuyContractDeliveryDay'>()
+  const can = useCan()
   const buys = side === 'buy'
   const loaded = useLoad({
     load: () => Api.Contract.getRestSetBillCalendar(buys ? {conNo, time} : {conNo}),
@@ -38,12 +42,12 @@ function DeliveryDay({side}: {side: Side}) {
   const day = calendar?.amountCalendars?.find(({amountDate}) => amountDate === time)
   const unitName = calendar?.unitName ?? ''
   const bills = day?.billCalendars ?? []
-  const booked = day ? bookedAsWeighed(day) : 0
-  const remaining = day ? remainingOf(day, booked) : 0
+  const remaining = day ? remainingOf(day, bookedAsWeighed(day)) : 0
 
   async function edit(bill?: CalendarBill) {
     if (!calendar || !day) return
-    if (await editBills({contract: contractIn(contractData), calendar, day, booked, bill})) await reload()
+    if (await editBills({contract: contractIn(contractData), calendar, day, bookedOn: bookedAsWeighed, bill}))
+      await reload()
   }
 
   async function cancel(bill: CalendarBill) {
@@ -55,7 +59,9 @@ function DeliveryDay({side}: {side: Side}) {
     <Page
       title={buys ? `${shown(time)}交收` : '日交收管理'}
       scroll
-      actions={[{text: '添加提单', when: buys, disabled: Boolean(noRoom), run: () => edit()}]}>
+      actions={[
+        {text: '添加提单', when: buys, disabled: Boolean(noRoom), run: () => permitted(mayIssueBills(can), edit)},
+      ]}>
       <Section title={time}>
         {day && <DayProgress day={day} unitName={unitName} />}
         <View>
@@ -66,7 +72,11 @@ function DeliveryDay({side}: {side: Side}) {
               unitName={unitName}
               right={
                 buys ? (
-                  <BillTools bill={bill} onEdit={() => edit(bill)} onCancel={() => cancel(bill)} />
+                  <BillTools
+                    bill={bill}
+                    onEdit={() => permitted(mayEditBill(can), () => edit(bill))}
+                    onCancel={() => cancel(bill)}
+                  />
                 ) : (
                   <BillStage bill={bill} />
                 )

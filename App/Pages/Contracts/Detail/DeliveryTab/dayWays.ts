@@ -40,5 +40,5 @@ export async function editBill(contract: Contract, time: string, bill: CalendarB
     return false
   }
   const newest = day.billCalendars?.find(({billId}) => is(billId, bill.billId))
-  return editBills({contract, calendar, day, booked: bookedAsPlanned(day), bill: newest ?? bill})
+  return editBills({contract, calendar, day, bookedOn: bookedAsPlanned, bill: newest ?? bill})
 }
