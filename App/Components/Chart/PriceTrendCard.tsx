@@ -33,7 +33,7 @@ export function PriceTrendCard() {
   return (
     <Card gap={2}>
       <TitleComp text="价格趋势" />
-      <Row>
+      <Row spread>
         <Pills titles={goods.map(({trendProductName}) => trendProductName)} chosen={chosen} onChoose={setChosen} />
         <TextButton text="更多" onPress={() => openPriceInquiry(() => navigator.navigate('Advertisement'))} />
       </Row>

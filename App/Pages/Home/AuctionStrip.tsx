@@ -19,10 +19,11 @@ type Props = {auction: AuctionListItem}
 const statusOf = (auction: AuctionListItem) => stripStatus(auction, timestampToDate(Date.now()))
 const open = ({aucId}: AuctionListItem) => navigator.navigate('AuctionCenterDetails', {id: aucId})
 
-/** Two auctions with their times, and four more below them. Until they are known it keeps their room. */
+/** Two auctions with their times, and four more below them. Until they are known it keeps their room; without any it is absent. */
 export function AuctionStrip({auctions}: {auctions?: AuctionListItem[]}) {
   const [leading, further] = [auctions?.slice(0, 2) ?? [], auctions?.slice(2, 6) ?? []]
   const coverSize = useIsNarrow() ? 62 : 74
+  if (auctions?.length === 0) return null
   return (
     <Card style={!auctions && {height: 213 + coverSize}}>
       <View style={styles.glow}>

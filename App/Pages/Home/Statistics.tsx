@@ -28,7 +28,7 @@ export function Statistics({businessData, deals}: {businessData?: BusinessData; 
         {figures.map(({field, caption, color}) => (
           <Column key={field} fill gap={4} align="center">
             <Text size="title" color={color} bold lines={1} style={styles.figure}>
-              {businessData?.[field]}
+              {businessData?.[field] ?? '--'}
             </Text>
             <View style={[styles.rule, {backgroundColor: Colors[color]}]} />
             <Text size="small" color="gray6" lines={1}>

@@ -1,6 +1,6 @@
 import {Bill} from '@/Service/endpoints/Bill'
 import {BillStatus} from '@/Service/records/bill'
-import {dayText} from '../../../LocalPlatform/core/clock'
+import {day, dayText} from '../../../LocalPlatform/core/clock'
 import {callsOf} from '../../../LocalPlatform/core/faults'
 import {ent} from '../../../LocalPlatform/members/seed'
 import {owesWeighingFee} from '../../../LocalPlatform/trade/bills'
@@ -35,7 +35,10 @@ test('the buyer finds a bill under its tab and pays its weighing fee', async ({a
   await app.sees('验货通过', '买方已支付磅费')
 })
 
-test("today's range leaves the request with the switch, a change of tab or the drawer", async ({app}) => {
+test("today's range leaves the request with the switch, a change of tab or the drawer, and moves on at midnight", async ({
+  app,
+  advance,
+}) => {
   await app.start('seller')
   await app.open('SaleBillList')
   const today = app.page.getByRole('switch', {name: '只看今日提单'})
@@ -48,6 +51,11 @@ test("today's range leaves the request with the switch, a change of tab or the d
     await expect.poll(lastAsked).toMatchObject({startDate: '', endDate: ''})
     await expect(today).not.toBeChecked()
   }
+  await today.click()
+  await expect(today).toBeChecked()
+  await app.awayDuring(() => advance(day))
+  await expect.poll(lastAsked).toMatchObject({startDate: `${dayText()} 00:00:00`})
+  await expect(today).toBeChecked()
 })
 
 test('the seller narrows the list in the drawer and opens the bill to ship', async ({app}) => {

@@ -13,7 +13,7 @@ import {Direction, newestFirst, type Side} from '@/Service/records/common'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {BillItem} from './BillItem'
-import {anyDay, emptyFilter, filterFields, requestOf, tabsOf, todayOf} from './listRules'
+import {anyDay, emptyFilter, filterFields, isOnlyToday, requestOf, tabsOf} from './listRules'
 
 export const BuyBillList = () => <BillList side="buy" />
 export const SaleBillList = () => <BillList side="sale" />
@@ -33,15 +33,8 @@ function BillList({side}: {side: Side}) {
     load: at => Api.Bill.getRestSetBillList(requestOf(side, tabs[tab]?.billType, filter.values), newestFirst(at)),
   })
 
-  // The switch and the drawer write the same range: the switch is on for as long as its range is in force, and today's.
-  const [today, setToday] = useState<typeof anyDay>()
-  const onlyToday = filter.values.endDate === today?.endDate && today?.endDate === todayOf(Date.now()).endDate
-
-  function showOnlyToday(on: boolean) {
-    const range = on ? todayOf(Date.now()) : undefined
-    setToday(range)
-    filter.apply(range ?? anyDay)
-  }
+  const onlyToday = isOnlyToday(filter.values)
+  const showOnlyToday = (on: boolean) => filter.apply({...anyDay, onlyToday: on})
 
   return (
     <ListScreen

@@ -22,16 +22,22 @@ export const tabsOf = (side: Side) =>
     {title: '已取消', billType: BillStatus.cancelled},
   ])
 
-type Entries = Omit<BillFilter, 'directionType' | 'billType' | 'billObjectionType'> & {objected: true | ''}
+type Entries = Omit<BillFilter, 'directionType' | 'billType' | 'billObjectionType'> & {
+  objected: true | ''
+  onlyToday: boolean
+}
 
 const counterparts = {
   buy: {label: '卖方会员名', name: 'entSellerName'},
   sale: {label: '买方会员名', name: 'entBuyName'},
 } as const
 
-export const anyDay = {startDate: '', endDate: ''}
+/** The switch above the list and the drawer's days exclude each other. */
+export const anyDay = {startDate: '', endDate: '', onlyToday: false}
 
-export const todayOf = (now: number) => ({
+export const isOnlyToday = ({onlyToday, startDate, endDate}: typeof anyDay) => onlyToday && !startDate && !endDate
+
+const todayOf = (now: number) => ({
   startDate: `${timestampToDate(now)} 00:00:00`,
   endDate: `${timestampToDate(now + day2timestamp(1))} 00:00:00`,
 })
@@ -68,8 +74,13 @@ export const filterFields = (side: Side): FilterField<Entries>[] => [
   },
 ]
 
-export const requestOf = (side: Side, billType: number | undefined, {objected, ...entries}: Entries): BillFilter => ({
+export const requestOf = (
+  side: Side,
+  billType: number | undefined,
+  {objected, onlyToday, ...entries}: Entries,
+): BillFilter => ({
   ...entries,
+  ...(isOnlyToday({...entries, onlyToday}) && todayOf(Date.now())),
   directionType: Direction[side],
   billType: String(billType ?? ''),
   billObjectionType: objected ? BillObjection.open : '',
