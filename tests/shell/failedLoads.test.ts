@@ -6,7 +6,7 @@ import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {Order} from '@/Service/endpoints/Order'
 import {Pay} from '@/Service/endpoints/Pay'
-import {emptyNext, failNext} from '../../LocalPlatform/core/faults'
+import {dropNext, emptyNext, failNext} from '../../LocalPlatform/core/faults'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {ent} from '../../LocalPlatform/members/seed'
 import {orders} from '../../LocalPlatform/trade/store'
@@ -78,4 +78,15 @@ test('sums that could not be read anew are not agreed to', async ({app}) => {
   await expect(app.button('提交订单')).toBeDisabled()
   await app.tap('重新加载')
   await expect(app.button('提交订单')).toBeEnabled()
+})
+
+test('a payment stays open when its sum was lost on the way, and closes when it is refused', async ({app}) => {
+  const {trdOrderId} = orders.findLast(({buyer}) => buyer === ent.buyer)!
+  await app.start('buyer')
+  dropNext(Pay.payTrdOrder)
+  await app.open('AllPay', {trdOrderId})
+  await app.sees('加载失败')
+  failNext(Pay.payTrdOrder, '订单已取消')
+  await app.tap('重新加载')
+  await app.isOn('Footer')
 })

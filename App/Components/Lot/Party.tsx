@@ -74,14 +74,15 @@ export function PartyCard({name, contact, masked, tellsSeal = true}: CardProps) 
             <Text size="large" color="word" bold lines={1}>
               {name}
             </Text>
-            {tellsSeal &&
+            {contact &&
+              tellsSeal &&
               (hasSeal(contact) ? (
                 <Tag text="已开通电子签章" tone="green" />
               ) : (
                 <Tag text="未开通电子签章" tone="gray" />
               ))}
             <Text size="small" color="gray6" lines={1}>
-              {joined('  ', contact?.userAddress, `主营 ${shown(contact?.mainProduct, '无')}`)}
+              {contact && joined('  ', contact.userAddress, `主营 ${shown(contact.mainProduct, '无')}`)}
             </Text>
           </Column>
         )}

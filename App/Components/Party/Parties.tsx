@@ -38,8 +38,8 @@ export function Parties({seller, buyer}: {seller: Party; buyer: Party}) {
 
 function PartyBlock({side, party, card}: {side: Side; party: Party; card?: EntAndContact}) {
   const lines = applicable([
-    {text: `联系人：${shown(party.contactName ?? card?.contactName)}`},
-    {text: `主营产品：${shown(card?.mainProduct)}`},
+    {text: `联系人：${shown(party.contactName ?? card?.contactName)}`, when: party.contactName || card},
+    {text: `主营产品：${shown(card?.mainProduct)}`, when: card},
     {text: `项目名称：${shown(party.projectName)}`, when: party.projectName},
     {text: `交易员：${shown(party.username)}`, when: party.username},
   ])

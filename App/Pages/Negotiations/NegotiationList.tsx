@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {useFilter} from '@/Data/useFilter'
 import {useLoad} from '@/Data/useLoad'
 import {usePagedList} from '@/Data/usePagedList'
+import {DetailScreen} from '@/Kit/DetailScreen'
 import type {FilterField} from '@/Kit/FilterForm'
 import {ListScreen} from '@/Kit/ListScreen'
 import {Pills} from '@/Kit/Pills'
@@ -37,10 +38,12 @@ function NegotiationList({side}: {side: Side}) {
   const counts = useLoad({key: kind, load: () => Api.Negotiation[desk.count](), enabled: false, quiet: true})
   const list = usePagedList({
     key: [kind, tab, filter.key],
-    enabled: chosenHalf !== undefined || Boolean(waiting.data || waiting.failure),
+    enabled: chosenHalf !== undefined || !waiting.loading,
     badges: counts.reload,
     load: at => Api.Negotiation[desk.list](listBody(side, kind, tab, filter.values), numbered(at)),
   })
+
+  if (chosenHalf === undefined && waiting.loading) return <DetailScreen title="洽谈管理" of={waiting} />
 
   function chooseKind(index: number) {
     if (index !== kindIndex) return setHalf(index)

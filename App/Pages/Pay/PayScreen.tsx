@@ -50,7 +50,8 @@ function PayScreen({route}: {route: PayRoute}) {
     async load() {
       const screen = focused ? topScreen() : undefined
       const item = await loadItem(route, params)
-      if (failed(item)) screen?.leave()
+      // What the platform refuses can't be paid here; a lost answer is asked for again.
+      if (failed(item) && !item.lost) screen?.leave()
       return item
     },
   })

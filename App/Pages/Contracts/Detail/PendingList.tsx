@@ -11,9 +11,11 @@ import {use} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Button} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
+import {Placeholder} from '@/Kit/Placeholder'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {lacksRight} from '@/Service/answer'
 import {newestFirst, type Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import {navigator} from '@/State/navigator'
@@ -38,7 +40,9 @@ export function PendingList({side, contract}: {side: Side; contract: Contract}) 
   )
   const rows = pendingRows(side, {contract, pending: pending.data, funds: funds.data, can})
 
-  if (rows.length === 0) return null
+  // Nothing would look like nothing to do.
+  const isMissing = pending.failure && !lacksRight(pending.failure)
+  if (rows.length === 0 && !isMissing) return null
   return (
     <Card rows role="list">
       {rows.map(({action, ...row}, index) => (
@@ -52,6 +56,7 @@ export function PendingList({side, contract}: {side: Side; contract: Contract}) 
           {action && go ? <Button small look="hollow" text={action.text} onPress={() => go(action.to)} /> : null}
         </Row>
       ))}
+      {isMissing && <Placeholder of={pending} />}
     </Card>
   )
 }
