@@ -102,23 +102,26 @@ type LoadOptions<Values> = {
   enabled?: boolean
   quiet?: boolean
   loading?: string
-  /** 'focus' starts the form anew at each return: for one that is only left by saving it. */
+  /** 'focus' starts the form anew at each return. Only with `keepsTyped` what was typed and not saved outlasts that. */
   on?: 'mount' | 'focus'
+  keepsTyped?: boolean
 }
 
 /**
  * The form of a stored record, as the `data` of a load. It is loaded once, so entries outlast a look at another
  * screen; and there is no form until the record has come, so a failed load cannot be saved over it.
  */
-export function useLoadedForm<Values extends object>({load, typed, ...options}: LoadOptions<Values>) {
+export function useLoadedForm<Values extends object>({load, typed, keepsTyped, ...options}: LoadOptions<Values>) {
   async function loadForm() {
     const answer = await load()
     if (failed(answer)) return answer
     const form = createForm<Values>(answer)
-    if (typed) form.set(typed)
+    const unsaved = keepsTyped ? loaded.data?.changes() : typed
+    if (unsaved) form.set(unsaved)
     return form
   }
-  return useLoad<Form<Values>>({on: 'mount', ...options, typed: true, load: loadForm})
+  const loaded = useLoad<Form<Values>>({on: 'mount', ...options, typed: true, load: loadForm})
+  return loaded
 }
 
 /** Something of the entries, to draw. Draws again only when that has changed; a record or list is compared flatly. */

@@ -110,7 +110,10 @@ test('a person opens an account, binds and removes a card, and changes the phone
 
 test('an enterprise opens an account, binds and removes a card, changes the phone, and leaves', async ({app}) => {
   const {phone, entId} = memberNamed('entered')
+  const hint = '未开通银行结算账户，立刻银行认证'
   await app.start('entered')
+  await app.toTab('我的')
+  await app.sees(hint)
   await app.open('BankAccount')
   await pickValidity(app)
   await app.type('经营范围', '废钢加工')
@@ -125,6 +128,8 @@ test('an enterprise opens an account, binds and removes a card, changes the phon
   await confirmAndAgree(app, phone)
   await seesItOpened(app, 'entered')
   await app.tap('关闭')
+  await app.sees('会员资金总额(元)')
+  await app.seesNo(hint)
   const account = accountDetailOf(entId)
   expect(account).toMatchObject({operatorIdNo: account.companyIdNo, beneSex: 1, beneNationality: 'CHN'})
 

@@ -39,7 +39,14 @@ export function operatorField<Values>(
 
 type Applied = {applyCode?: string; verifyCode?: string; result?: unknown}
 
-type Options = {loading?: string; done?: string; retryAfter?: number; ok?: (answer: Applied) => unknown}
+type Options = {
+  loading?: string
+  done?: string
+  retryAfter?: number
+  ok?: (answer: Applied) => unknown
+  /** As in `confirmFace`. */
+  onLost?: () => unknown
+}
 
 /**
  * Sends an application, and has its `applyCode` confirmed by a face check of that `FacePurpose`; true once that has
@@ -49,12 +56,12 @@ export async function applyWithFace(
   deed: Deed,
   type: number,
   send: () => Promise<Answer<Applied>>,
-  {loading, done = '人脸识别成功', retryAfter = 0, ok}: Options = {},
+  {loading, done = '人脸识别成功', retryAfter = 0, ok, onLost}: Options = {},
 ) {
   const answer = await run(() => beginOnce(deed, send), {loading, ok})
   if (failed(answer) || !answer.applyCode) return false
   const {applyCode: bizCode, verifyCode} = answer
-  const passed = await confirmFace({type, bizCode, verifyCode}, {retryAfter, deed})
+  const passed = await confirmFace({type, bizCode, verifyCode}, {retryAfter, deed, onLost})
   if (passed) showToast(done)
   return Boolean(passed)
 }

@@ -6,10 +6,10 @@ import {customField} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
 import {type Answer, allOf, failed} from '@/Service/answer'
 import {type ApplyRole, type EntApplyRole, RoleId, RoleStatus} from '@/Service/records/permissions'
-import {to, topScreen, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {additionChecks, type Varieties, varietiesBody, varietiesOf} from './application'
-import {loadOffered, submitApplication} from './requests'
+import {loadOffered, submitForm} from './requests'
 import {VarietyMode} from './roleRules'
 import {operatorRow, varietiesField} from './varietyFields'
 
@@ -41,9 +41,7 @@ export function ApplyJurisdictionAddGoods() {
   async function submit(form: Form<Addition>) {
     const values = checked<Addition>(form, additionChecks)
     if (!values) return
-    const body = {...varietiesBody(values), applyRoleId: RoleId.sale, entId: item?.entApplyRole?.entId}
-    const screen = topScreen()
-    if (await submitApplication(body)) screen.leaveFor(to('ApplyJurisdictionIndex'))
+    await submitForm({...varietiesBody(values), applyRoleId: RoleId.sale, entId: item?.entApplyRole?.entId})
   }
 
   return (

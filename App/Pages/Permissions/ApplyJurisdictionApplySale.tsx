@@ -8,7 +8,7 @@ import {Api} from '@/Service/Api'
 import {type Answer, allOf, failed} from '@/Service/answer'
 import {type ApplyRole, FeePeriod, type RoleApplication, type SellerTerms} from '@/Service/records/permissions'
 import {isEnterprise} from '@/Service/records/standing'
-import {to, topScreen, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {getUserInfo} from '@/State/signedIn'
 import {isAbsent} from '@/Utils/absent'
 import {byCode} from '@/Utils/codes'
@@ -24,7 +24,7 @@ import {
   waivesDeposit,
   withDefaults,
 } from './application'
-import {loadOffered, submitApplication} from './requests'
+import {loadOffered, submitForm} from './requests'
 import {operatorRow, varietiesField} from './varietyFields'
 
 /** An empty field's placeholder needs the room, and names the unit itself. */
@@ -134,7 +134,5 @@ async function preserve(form: Form<SellerApplication>, role: ApplyRole) {
 }
 
 async function submit(form: Form<SellerApplication>, role: ApplyRole) {
-  if (!checked(form, sellerChecks)) return
-  const screen = topScreen()
-  if (await submitApplication(completed(form, role))) screen.leaveFor(to('ApplyJurisdictionIndex'))
+  if (checked(form, sellerChecks)) await submitForm(completed(form, role))
 }

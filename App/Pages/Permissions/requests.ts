@@ -3,6 +3,7 @@ import {Api} from '@/Service/Api'
 import {type Answer, allOf, failed} from '@/Service/answer'
 import {FacePurpose} from '@/Service/records/confirmations'
 import {OperatorsFor, type RoleApplication} from '@/Service/records/permissions'
+import {to, topScreen} from '@/State/navigator'
 import type {Offered} from './application'
 
 /** What a seller chooses from. */
@@ -15,5 +16,12 @@ export async function loadOffered(): Promise<Answer<Offered>> {
 }
 
 /** True once the operator's face has confirmed it. */
-export const submitApplication = (application: RoleApplication) =>
-  applyWithFace('申请', FacePurpose.tradingPermission, () => Api.MemberInfo.applyRoleFaceCheck(application))
+export const submitApplication = (application: RoleApplication, options?: {onLost: () => unknown}) =>
+  applyWithFace('申请', FacePurpose.tradingPermission, () => Api.MemberInfo.applyRoleFaceCheck(application), options)
+
+/** From a form. After a lost answer the list tells how far it has come, and the platform holds what was filled in. */
+export async function submitForm(application: RoleApplication) {
+  const screen = topScreen()
+  const leave = () => screen.leaveFor(to('ApplyJurisdictionIndex'))
+  if (await submitApplication(application, {onLost: leave})) leave()
+}

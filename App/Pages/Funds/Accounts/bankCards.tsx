@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {BankLogo} from '@/Components/Bank/BankLogo'
 import {askPayPassword} from '@/Components/Confirm/askPayPassword'
+import {onceCertified} from '@/Components/Qualification/asMember'
 import {openDocument} from '@/Components/Web/openDocument'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
@@ -75,10 +76,11 @@ async function showLedgers({entId, username}: UserInfo) {
 export function UnopenedBank() {
   const urls = useLoad({load: () => Api.MemberInfo.getUserBankUrl(), quiet: true})
 
-  async function open(page: keyof BankUrls, title: string) {
-    const known = urls.data ?? (await urls.reload({quiet: false}))
-    if (known) openDocument(known[page], {title, allUrl: true})
-  }
+  const open = (page: keyof BankUrls, title: string) =>
+    onceCertified(async () => {
+      const known = urls.data ?? (await urls.reload({quiet: false}))
+      if (known) openDocument(known[page], {title, allUrl: true})
+    })
 
   return (
     <Card gap={0} style={styles.unopened}>

@@ -55,12 +55,13 @@ const fields: Table<Removal> = [
 
 /** Asks the platform to remove the certification, or confirms a removal that the platform has started. */
 export function SubmitQualificationRemove() {
-  const loaded = useLoadedForm({load: loadRemoval})
+  const loaded = useLoadedForm({load: loadRemoval, keepsTyped: true})
 
   async function submit(form: Form<Removal>) {
     const removal = checked(form, removalChecks)
     if (!removal) return
-    if (await applyWithFace('申请', FacePurpose.removal, () => send(removal), {ok: resultTrue})) await loaded.reload()
+    const options = {ok: resultTrue, onLost: loaded.reload}
+    if (await applyWithFace('申请', FacePurpose.removal, () => send(removal), options)) await loaded.reload()
   }
 
   return (
