@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check'
 import {type ReactNode, use} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
+import {type Answer, failed} from '@/Service/answer'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
@@ -39,6 +40,9 @@ function Message({text, color}: {text: string; color: 'gray6' | 'word'}) {
   )
 }
 
+/** An answer, or whether all went well. */
+type Sent = Answer<unknown> | boolean
+
 type Question = Wording & {
   cancel?: string
   /** Puts `ok` on the left. */
@@ -49,15 +53,22 @@ type Question = Wording & {
   modal?: boolean
 }
 
-/** A question that stays open while `send` runs, and until it gives true. False when the user backs out. */
-export async function confirmAndSend(question: Question, send: () => boolean | Promise<boolean>) {
+/**
+ * A question that stays open while `send` runs, and for another try when that was refused. True once it went through.
+ * After a lost answer it makes way too: the record under it tells, and may no longer allow what it asks.
+ */
+export async function confirmAndSend(question: Question, send: () => Sent | Promise<Sent>) {
   const {title, message, ok = '确定', cancel = '取消', cautious, okFirst = cautious, modal} = question
   const sent = await sheet<true>(
     close => {
       const agree: Action = {
         text: ok,
         look: cautious ? 'plain' : 'solid',
-        run: async () => (await send()) && close(true),
+        async run() {
+          const sent = await send()
+          if (!failed(sent)) return sent !== false && close(true)
+          if (sent.lost) close()
+        },
       }
       const decline: Action = {text: cancel, look: cautious ? 'solid' : 'plain', run: () => close()}
       return (

@@ -1,7 +1,7 @@
 // What usual addresses and contact persons have in common: how one is saved, deleted and made the default.
 
 import {addressText} from '@/Components/Address/usualAddresses'
-import {accepted} from '@/Data/run'
+import {resultTrue, run} from '@/Data/run'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
@@ -12,10 +12,10 @@ import {type Destination, navigator} from '@/State/navigator'
 
 export type Change = () => Promise<Answer<Outcome>>
 
-/** True once deleted. The pop-up stays open when that fails. */
+/** True once deleted. The pop-up stays open when that is refused. */
 export const askToDelete = (title: string, message: string, remove: Change) =>
   confirmAndSend({title, message, ok: '继续删除', cancel: '暂不删除', cautious: true}, () =>
-    accepted(remove, {done: '删除成功'}),
+    run(remove, {ok: resultTrue, done: '删除成功'}),
   )
 
 export const askToDeleteAddress = (address: UsualAddress) =>

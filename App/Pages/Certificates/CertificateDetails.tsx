@@ -1,4 +1,4 @@
-import {accepted} from '@/Data/run'
+import {resultTrue, run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {confirmAndSend} from '@/Kit/dialogs'
@@ -60,6 +60,7 @@ async function remove({entLicenseId}: EntLicense) {
     cancel: '暂不删除',
     cautious: true,
   }
-  const send = () => accepted(() => Api.Certificate.delLicense({entLicenseId}), {done: '删除成功', leave: true})
+  const send = () =>
+    run(() => Api.Certificate.delLicense({entLicenseId}), {ok: resultTrue, done: '删除成功', leave: true})
   await confirmAndSend(question, send)
 }

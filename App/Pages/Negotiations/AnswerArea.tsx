@@ -58,8 +58,7 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
   async function agree() {
     if (side === 'sale' && !(await confirmBySms('agreeNegotiation', commCode))) return
     const question = {title: '同意洽谈', message: '您是否确认同意洽谈？', ok: '确认同意', cancel: '暂不同意'}
-    const sendAgreement = async () =>
-      !failed(await run(() => Api.Negotiation[desk.agree]({commId}), {ok: hasData, done: '操作成功'}))
+    const sendAgreement = () => run(() => Api.Negotiation[desk.agree]({commId}), {ok: hasData, done: '操作成功'})
     if (!(await confirmAndSend({...question, okFirst: true}, sendAgreement))) return
     await rereadAfter(1500)
   }
@@ -68,8 +67,9 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
     const question = {title: '取消洽谈', cancel: '暂不取消', ...sides[side].cancelling}
     const sent = await confirmAndSend({...question, okFirst: true}, async () => {
       const answer = await run(() => Api.Negotiation[desk.cancel]({commId}))
-      if (!failed(answer)) showToast(hasData(answer) ? '操作成功' : '操作失败')
-      return !failed(answer)
+      if (failed(answer)) return answer
+      showToast(hasData(answer) ? '操作成功' : '操作失败')
+      return true
     })
     if (sent) await rereadAfter(1500)
   }

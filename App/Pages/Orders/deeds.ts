@@ -26,7 +26,7 @@ export async function cancelOrder(side: Side, order: TrdOrder) {
   const message = cancelWarning(side, order, Number(request.cancelNum) || 0)
   const send = () => (side === 'buy' ? Api.Order.cancelTrdOrder({id}) : Api.Order.cancelTrdOrderSell(id))
   const question = {title: '取消订单', message, ok: '继续取消', cancel: '暂不取消', okFirst: true}
-  return confirmAndSend(question, async () => !failed(await run(send, {done: '取消成功'})))
+  return confirmAndSend(question, () => run(send, {done: '取消成功'}))
 }
 
 export async function sendReceipt({trdOrderId}: TrdOrder): Promise<Answer<boolean>> {
@@ -47,7 +47,7 @@ export async function confirmReceipt(detail: TrdOrder, {modal = false} = {}) {
   await confirmAndSend({...question, okFirst: true, modal}, async () => {
     const answer = await sendReceipt(detail)
     confirmed = answer === true
-    return !failed(answer)
+    return failed(answer) ? answer : true
   })
   return confirmed
 }

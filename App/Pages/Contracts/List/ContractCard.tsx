@@ -8,7 +8,6 @@ import {Actions} from '@/Kit/Button'
 import {confirmAndSend} from '@/Kit/dialogs'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
@@ -26,9 +25,8 @@ type Props = {side: Side; contract: Contract; assetAucStatus: number; onChanged:
 function applyForRefund({conId, conCode, buyerDeposit}: Contract) {
   const message = `你确认要退回买方会员的保证金${formatNum(buyerDeposit)}元吗？`
   const send = () => Api.Contract.sellerRefundDepositApplay({conId, conCode, buyerDeposit})
-  return confirmAndSend(
-    {title: '退买方保证金申请', message, ok: '确认', cancel: '取消'},
-    async () => !failed(await run(send, {done: '申请成功'})),
+  return confirmAndSend({title: '退买方保证金申请', message, ok: '确认', cancel: '取消'}, () =>
+    run(send, {done: '申请成功'}),
   )
 }
 
