@@ -1,8 +1,8 @@
 import {Tag} from '@/Kit/Tag'
-import {TaxFlag} from '@/Service/records/lot'
-import {type Code, is} from '@/Utils/codes'
+import {type Code, isYes} from '@/Utils/codes'
+import {taxText} from './terms'
 
 export function TaxTag({flag}: {flag?: Code}) {
-  if (is(flag, TaxFlag.included)) return <Tag text="含税" />
-  return is(flag, TaxFlag.excluded) ? <Tag text="不含税" tone="orange" /> : null
+  const text = taxText(flag)
+  return text ? <Tag text={text} tone={isYes(flag) ? undefined : 'orange'} /> : null
 }

@@ -12,11 +12,11 @@ import {
   type LotTermTexts,
   PaymentType,
   type Price,
-  TaxFlag,
 } from '@/Service/records/lot'
 import type {Purchase} from '@/Service/records/purchase'
 import type {UserInfo} from '@/Service/records/user'
-import {byCode, type Code, is, isYes} from '@/Utils/codes'
+import {isAbsent} from '@/Utils/absent'
+import {type Code, is, isYes} from '@/Utils/codes'
 import {roundTo} from '@/Utils/decimal'
 import {isHidden, yuanBand} from '@/Utils/format'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
@@ -43,7 +43,7 @@ export type Term = {
 export const yesIfOne = (code?: Code) => (isYes(code) ? '是' : '否')
 
 /** Nothing while the record does not say. */
-export const taxText = (flag?: Code) => byCode(flag, {[TaxFlag.included]: '含税', [TaxFlag.excluded]: '不含税'})
+export const taxText = (flag?: Code) => (isAbsent(flag) ? undefined : isYes(flag) ? '含税' : '不含税')
 
 export const quantity = (lot: Lot, count: number) => withUnit(count, lot.unitName)
 

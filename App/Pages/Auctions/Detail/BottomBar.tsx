@@ -4,7 +4,8 @@ import {Button} from '@/Kit/Button'
 import {Row} from '@/Kit/Layout'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {SignUpButtons} from '@/Pages/Auctions/SignUp/SignUpButtons'
+import {Barred, SignUpButtons} from '@/Pages/Auctions/SignUp/SignUpButtons'
+import {useSignUpGate} from '@/Pages/Auctions/SignUp/useSignUpGate'
 import type {AuctionDetail} from '@/Service/records/auction'
 import {CodeOf, type EntAndContact} from '@/Service/records/lot'
 import {useCan, useUser} from '@/State/signedIn'
@@ -16,6 +17,7 @@ import {posterOf} from './auctionTerms'
 import {jumpNotice} from './notices'
 import {ResponseTime} from './ResponseTime'
 import {mayOfferPrice} from './rights'
+import {mayBid} from './rules'
 
 type Props = {auction: AuctionDetail; seller?: EntAndContact; lastTimePrice: number; onBid: () => unknown}
 
@@ -23,14 +25,15 @@ export function BottomBar({auction, seller, lastTimePrice, onBid}: Props) {
   const can = useCan()
   const user = useUser()
   const bids = mayOfferPrice(auction, user, can)
+  const signNow = useSignUpGate(auction)
   return (
     <>
       {bids && <ResponseTime />}
       <Row>
         <ShareButton bizId={auction.aucId} bizType={CodeOf.auction} poster={posterOf(auction, seller)} codeOptional />
         <NoticeButton aucId={auction.aucId} />
-        <SignUpButtons auction={auction} />
-        {bids && <BidButton lastTimePrice={lastTimePrice} onBid={onBid} />}
+        <SignUpButtons auction={auction} signNow={signNow} />
+        {bids ? <BidButton lastTimePrice={lastTimePrice} onBid={onBid} /> : mayBid(auction) && <Barred />}
       </Row>
     </>
   )

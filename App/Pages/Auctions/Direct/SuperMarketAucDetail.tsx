@@ -12,7 +12,6 @@ import {ShareButton} from '@/Components/Lot/ShareButton'
 import {subscribeTo} from '@/Components/Lot/SubscribeMark'
 import {KeyTerms, termSection} from '@/Components/Lot/TermRows'
 import {buyerFee} from '@/Components/Lot/terms'
-import {Button} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {SectionTabs} from '@/Kit/SectionTabs'
@@ -20,7 +19,8 @@ import {useIsNarrow} from '@/Kit/useColumnWidth'
 import {AbsentLot} from '@/Pages/Auctions/Live/AbsentLot'
 import {BidPreview} from '@/Pages/Auctions/Live/BidPreview'
 import {type Live, useLiveLot} from '@/Pages/Auctions/Live/useLiveLot'
-import {MainAccountOnly} from '@/Pages/Auctions/SignUp/SignUpButtons'
+import {Barred, SignUpButtons} from '@/Pages/Auctions/SignUp/SignUpButtons'
+import {signUpStanding} from '@/Pages/Auctions/SignUp/signUpRules'
 import {signUpInMarket} from '@/Pages/Auctions/SignUp/useSignUpGate'
 import {MarketSignUpOutcome} from '@/Pages/Auctions/SignUp/useSignUpOutcome'
 import {type AuctionDetail, BidPolicy, hasResult} from '@/Service/records/auction'
@@ -36,7 +36,7 @@ import {BidButton, NoticeButton} from '../Detail/BottomBar'
 import {CommonQuestions} from '../Detail/CommonQuestions'
 import {jumpNotice, ResultNotice, WonNotice} from '../Detail/notices'
 import {offerPrice} from '../Detail/offerPrice'
-import {hearsLastMinute, masksSeller} from '../Detail/rules'
+import {hearsLastMinute, masksSeller, mayBid} from '../Detail/rules'
 import {StatusBand} from '../Detail/StatusStrip'
 import {Counts, Heading} from '../Detail/Summary'
 import {marketFamily} from './marketFamily'
@@ -153,9 +153,11 @@ function Body({auction, remainDelayCount, children}: BodyProps) {
 type BarProps = {auction: AuctionDetail; lastTimePrice: number; onBid: () => unknown; onSubscribed: () => unknown}
 
 function MarketBar({auction, lastTimePrice, onBid, onSubscribed}: BarProps) {
-  const offered = marketSteps(auction, useUser(), useCan())
-  // Beside the bid and its last price, a narrow phone has no room for another button.
-  const crowded = useIsNarrow() && offered.bid
+  const user = useUser()
+  const offered = marketSteps(auction, user, useCan())
+  // There is no room for another button beside the two of a rejected sign-up, nor, on a narrow phone, beside the bid.
+  const isNarrow = useIsNarrow()
+  const crowded = signUpStanding(auction, user) === 'rejected' || (isNarrow && offered.bid)
   return (
     <Row gap={6}>
       <Row gap={0}>
@@ -164,11 +166,10 @@ function MarketBar({auction, lastTimePrice, onBid, onSubscribed}: BarProps) {
         {crowded && <BarIcon icon={FileText} text="竞买公告" onPress={() => jumpNotice(auction.aucId)} />}
       </Row>
       {offered.notice && !crowded && <NoticeButton aucId={auction.aucId} />}
-      {offered.signUp && <Button text="立即报名" onPress={() => signUpInMarket(auction)} style={styles.main} />}
-      {offered.mainOnly && <MainAccountOnly />}
-      {offered.bid && <BidButton lastTimePrice={lastTimePrice} onBid={onBid} />}
+      {offered.notice && <SignUpButtons auction={auction} signNow={() => signUpInMarket(auction)} />}
+      {offered.bid ? <BidButton lastTimePrice={lastTimePrice} onBid={onBid} /> : mayBid(auction) && <Barred />}
     </Row>
   )
 }
 
-const styles = StyleSheet.create({cards: {padding: Metrics.gap}, main: {flexGrow: 100}})
+const styles = StyleSheet.create({cards: {padding: Metrics.gap}})

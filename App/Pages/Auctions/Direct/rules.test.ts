@@ -11,12 +11,8 @@ const lot = (given: Partial<AuctionDetail>) =>
 const signed = (status: number) => ({auctionSignDTO: {signId: 1, count: 1, status}})
 
 test.each([
-  ['a guest', {}, null, 'subscribe notice signUp'],
-  ['before the start', {status: 5}, member, 'subscribe notice signUp'],
-  ['an unpaid sign-up', signed(1), member, 'subscribe notice signUp'],
-  ['a cancelled one', signed(3), member, 'subscribe notice signUp'],
-  ['one in review', signed(4), member, 'subscribe notice'],
-  ['a sub-account', {}, {usrRoleType: 2} as UserInfo, 'subscribe notice mainOnly'],
+  ['a guest', {}, null, 'subscribe notice'],
+  ['before the start', {status: 5}, member, 'subscribe notice'],
   ['a bidder', signed(2), member, 'subscribe notice bid'],
   ['a bidder before the start', {...signed(2), status: 5}, member, 'subscribe notice'],
   ['while the result is made', {...signed(2), status: 7}, member, 'subscribe'],

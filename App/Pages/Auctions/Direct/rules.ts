@@ -1,7 +1,6 @@
 // In what a bidding lot of the direct-purchase market differs from one of the auction centre.
 
 import {maySubscribe} from '@/Components/Lot/rights'
-import {signUpStanding} from '@/Pages/Auctions/SignUp/signUpRules'
 import {type AuctionDetail, AuctionStatus, hasResult} from '@/Service/records/auction'
 import type {Price} from '@/Service/records/lot'
 import type {UserInfo} from '@/Service/records/user'
@@ -10,18 +9,13 @@ import {is, nameOf} from '@/Utils/codes'
 import {mayOfferPrice} from '../Detail/rights'
 import {openStatuses} from '../Detail/rules'
 
-/** Which buttons the bottom bar shows. A guest is offered the sign-up, which leads to the login. */
-export function marketSteps(auction: AuctionDetail, user: UserInfo | null, can: Can) {
-  const open = is(auction.status, ...openStatuses)
-  const standing = open ? signUpStanding(auction, user) : undefined
-  return {
-    subscribe: maySubscribe(can),
-    notice: open,
-    signUp: standing === 'open',
-    mainOnly: standing === 'mainOnly',
-    bid: mayOfferPrice(auction, user, can),
-  }
-}
+/** What the bottom bar shows. */
+export const marketSteps = (auction: AuctionDetail, user: UserInfo | null, can: Can) => ({
+  subscribe: maySubscribe(can),
+  /** With where the sign-up stands. */
+  notice: is(auction.status, ...openStatuses),
+  bid: mayOfferPrice(auction, user, can),
+})
 
 /** What the band under the pictures says; `top` is the price of the first bid. */
 export function bandOf({status, unitPrice, winnerPrice, finishTime}: AuctionDetail, top?: Price) {

@@ -57,7 +57,7 @@ export function LimitDetails() {
   const sale = live.lot
   if (!sale) return <AbsentLot title={title} of={live.reading} />
 
-  const standstill = standstillOf(sale)
+  const standstill = standstillOf(sale, user, can)
   const bids = offersBid(sale, user, can)
   const toBid = () =>
     bidOnSale(live, (payInfo, price) => {

@@ -17,13 +17,22 @@ test.each<RightCase>([
   ['a bid after the end', can => offersBid(sale(7, 1), member, can), 'never'],
 ])('the rights behind %s', (_, decide, needed) => expect(rightsBehind(decide)).toEqual(needed))
 
+test('who lacks the right to bid is told so, and the seller nothing', () => {
+  const standstill = (entId: number) => standstillOf({...sale(6), entId: 1}, {...member, entId}, () => false)
+  expect([standstill(7), standstill(1)]).toEqual(['没有操作权限', undefined])
+})
+
 test.each([
   [5, true, '未开始', '出局'],
   [6, true, undefined, '出局'],
   [7, false, '已结束', '/'],
   [9, false, '已结束', '/'],
 ])('what a guest sees in status %d', (status, ...seen) => {
-  expect([offersBid(sale(status), null, () => true), standstillOf(sale(status)), outMarkOf(sale(status))]).toEqual(seen)
+  expect([
+    offersBid(sale(status), null, () => true),
+    standstillOf(sale(status), null, () => true),
+    outMarkOf(sale(status)),
+  ]).toEqual(seen)
 })
 
 test.each([

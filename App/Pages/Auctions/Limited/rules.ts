@@ -27,10 +27,11 @@ export function offersBid(sale: LimitedSale, user: UserInfo | null, can: Can) {
   )
 }
 
-/** What the bottom bar says while no bids are taken. */
-export function standstillOf({status}: LimitedSale) {
-  if (is(status, AuctionStatus.bidding)) return undefined
-  return is(status, AuctionStatus.notStarted) ? '未开始' : '已结束'
+/** What the bottom bar says while no bids are taken, or none from this account. */
+export function standstillOf(sale: LimitedSale, user: UserInfo | null, can: Can) {
+  if (is(sale.status, AuctionStatus.notStarted)) return '未开始'
+  if (!isOpen(sale)) return '已结束'
+  return is(sale.entId, user?.entId) || offersBid(sale, user, can) ? undefined : '没有操作权限'
 }
 
 export const outMarkOf = (sale: LimitedSale) => (isOpen(sale) ? '出局' : '/')

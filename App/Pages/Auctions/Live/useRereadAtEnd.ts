@@ -16,10 +16,13 @@ type Options = {
   onChanged: () => unknown
 }
 
-/** From the deadline on, reads the lot until its status differs: six times at most, anew for each deadline. */
+/**
+ * From the deadline on, reads the lot until its status differs: six times at most, anew for each deadline. A lost
+ * answer tells nothing, and is asked for again.
+ */
 export function useRereadAtEnd({deadline, status, read, onChanged}: Options) {
   const readLot = useEffectEvent(read)
-  const isHeld = useEffectEvent((answered: number) => is(answered, status))
+  const isHeld = useEffectEvent((answered?: number) => is(answered, status))
   const changed = useEffectEvent(onChanged)
 
   useEffect(() => {
@@ -29,8 +32,8 @@ export function useRereadAtEnd({deadline, status, read, onChanged}: Options) {
 
     async function reread(count: number) {
       const answer = await readLot()
-      if (stopped || failed(answer) || !answer.status) return
-      if (!isHeld(answer.status)) changed()
+      if (stopped || (failed(answer) ? !answer.lost : !answer.status)) return
+      if (!failed(answer) && !isHeld(answer.status)) changed()
       else if (count < mostReads) timer = setTimeout(() => reread(count + 1), pause)
     }
 

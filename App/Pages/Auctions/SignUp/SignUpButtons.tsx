@@ -9,12 +9,9 @@ import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {signUpStanding} from './signUpRules'
-import {useSignUpGate} from './useSignUpGate'
 
 /** Where the member's sign-up stands, for the row of buttons under a live auction. */
-export function SignUpButtons({auction}: {auction: AuctionDetail}) {
-  const signNow = useSignUpGate(auction)
-
+export function SignUpButtons({auction, signNow}: {auction: AuctionDetail; signNow: () => unknown}) {
   async function showReject() {
     const wanted = await choose([{label: '驳回原因', value: true}])
     if (wanted)
@@ -25,7 +22,7 @@ export function SignUpButtons({auction}: {auction: AuctionDetail}) {
     case 'open':
       return <Button text="立即报名" onPress={signNow} style={styles.main} />
     case 'mainOnly':
-      return <MainAccountOnly />
+      return <Barred text="请使用主账号报名" />
     case 'waiting':
       return <Button text="报名成功" disabled style={styles.main} />
     case 'inReview':
@@ -49,8 +46,8 @@ export function SignUpButtons({auction}: {auction: AuctionDetail}) {
   }
 }
 
-/** In the place of "立即报名" for a sub-account. */
-export const MainAccountOnly = () => <Button text="请使用主账号报名" disabled style={styles.main} />
+/** In the place of a button that this account may not tap. */
+export const Barred = ({text = '没有操作权限'}) => <Button text={text} disabled style={styles.main} />
 
 const styles = StyleSheet.create({
   main: {flexGrow: 100},

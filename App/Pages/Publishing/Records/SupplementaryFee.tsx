@@ -6,10 +6,8 @@ import {Card, Divider, Row} from '@/Kit/Layout'
 import {Money} from '@/Kit/Money'
 import {Rows} from '@/Kit/Rows'
 import {Api} from '@/Service/Api'
-import {TaxFlag} from '@/Service/records/lot'
 import {PayPageType, type TopUpInfo} from '@/Service/records/pay'
 import {navigator, useParams} from '@/State/navigator'
-import {isYes} from '@/Utils/codes'
 import {topUpRows} from './topUpRows'
 
 /** The service fee is due on the dealt total: what is still missing of it. */
@@ -23,7 +21,7 @@ export function SupplementaryFee() {
     <DetailScreen title="服务费补缴" of={owed} actions={info => [{text: '去结算', run: () => pay(info)}]}>
       {info => (
         <Card gap={14}>
-          <GoodsLine goods={{...info, taxPriceFlag: isYes(info.taxPriceFlag) ? TaxFlag.included : TaxFlag.excluded}} />
+          <GoodsLine goods={info} />
           <Rows blank rows={topUpRows(info)} />
           <Divider />
           <Row spread>
