@@ -58,6 +58,7 @@ test('a bid on the ladder is paid for and leads, is outbid, and the sale ends by
   await expect(topBids(app).nth(1)).toHaveText(/^\/竞买人/)
 
   await advance(closingTime)
+  await app.sees(/^恭喜中标/, '查看订单')
   await app.tap('返回')
   await app.isOn('LimitCenter')
   await expect.poll(() => watchersOf(channelOf(limited.live))).toEqual([])

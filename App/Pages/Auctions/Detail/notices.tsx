@@ -69,13 +69,14 @@ export function WonNotice({auction}: {auction: AuctionDetail}) {
     enabled: mayReadOutcome(auction, useCan()),
     quiet: true,
   })
-  if (!data || !isWon(data)) return null
-  return (
-    <Card>
-      <NoticeBar text={wonNotice} />
-      <Button text="查看订单" onPress={() => navigator.navigate('OrderManagement')} />
-    </Card>
-  )
+  return data && isWon(data) ? <WonCard /> : null
 }
+
+export const WonCard = () => (
+  <Card>
+    <NoticeBar text={wonNotice} />
+    <Button text="查看订单" onPress={() => navigator.navigate('OrderManagement')} />
+  </Card>
+)
 
 const styles = StyleSheet.create({badge: {width: 44, height: 44, borderRadius: 12, overflow: 'hidden'}})

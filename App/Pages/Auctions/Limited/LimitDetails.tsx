@@ -29,10 +29,11 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {withUnit} from '@/Utils/words'
 import {goodsFlow} from '../Detail/AuctionBody'
+import {WonCard} from '../Detail/notices'
 import {masksSeller} from '../Detail/rules'
 import {bidOnSale, tellOfOpeningBid} from './bidOnSale'
 import {limitedFamily} from './limitedFamily'
-import {offersBid, outMarkOf, standstillOf} from './rules'
+import {hasWon, offersBid, outMarkOf, standstillOf} from './rules'
 import {type Ending, saleContractTerms, saleFigures, saleMainTerms, saleTradeTerms} from './saleTerms'
 
 const title = '限时抢购详情'
@@ -80,6 +81,7 @@ export function LimitDetails() {
   return (
     <Page title={title} footer={bar}>
       <Body sale={sale} finishTime={live.finishTime} remainDelayCount={live.remainDelayCount}>
+        {hasWon(sale, live.rows) && <WonCard />}
         <Bids sale={sale} rows={live.rows} total={live.total} onMore={live.more} />
       </Body>
     </Page>

@@ -1,9 +1,9 @@
 import {expect, test} from 'vitest'
-import type {AucBidInfo} from '@/Service/records/bidding'
+import type {AucBidInfo, BidPushInfoDetail} from '@/Service/records/bidding'
 import type {LimitedSale} from '@/Service/records/limitedSale'
 import type {UserInfo} from '@/Service/records/user'
 import {type RightCase, rightsBehind} from '@/State/rightsBehind'
-import {isOutdatedBy, offersBid, outMarkOf, standstillOf} from './rules'
+import {hasWon, isOutdatedBy, offersBid, outMarkOf, standstillOf} from './rules'
 
 const member = {userId: 7} as UserInfo
 const sale = (status: number, signId?: number) => ({status, auctionSignDTO: signId && {signId}}) as LimitedSale
@@ -20,6 +20,15 @@ test.each<RightCase>([
 test('who lacks the right to bid is told so, and the seller nothing', () => {
   const standstill = (entId: number) => standstillOf({...sale(6), entId: 1}, {...member, entId}, () => false)
   expect([standstill(7), standstill(1)]).toEqual(['没有操作权限', undefined])
+})
+
+test('the leading bidder has won once the sale is dealt', () => {
+  const rows = (self: boolean) => [{self, ahead: true}, {self: true}] as BidPushInfoDetail[]
+  expect([hasWon(sale(9), rows(true)), hasWon(sale(9), rows(false)), hasWon(sale(7), rows(true))]).toEqual([
+    true,
+    false,
+    false,
+  ])
 })
 
 test.each([

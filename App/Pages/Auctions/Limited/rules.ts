@@ -1,5 +1,5 @@
 import {AuctionStatus} from '@/Service/records/auction'
-import type {AucBidInfo} from '@/Service/records/bidding'
+import type {AucBidInfo, BidPushInfoDetail} from '@/Service/records/bidding'
 import type {LimitedSale} from '@/Service/records/limitedSale'
 import type {UserInfo} from '@/Service/records/user'
 import type {Can} from '@/State/signedIn'
@@ -33,5 +33,9 @@ export function standstillOf(sale: LimitedSale, user: UserInfo | null, can: Can)
   if (!isOpen(sale)) return '已结束'
   return is(sale.entId, user?.entId) || offersBid(sale, user, can) ? undefined : '没有操作权限'
 }
+
+/** A sale goes to its highest bid. */
+export const hasWon = ({status}: LimitedSale, rows: BidPushInfoDetail[]) =>
+  is(status, AuctionStatus.dealt) && rows.some(({self, ahead}) => self && ahead)
 
 export const outMarkOf = (sale: LimitedSale) => (isOpen(sale) ? '出局' : '/')
