@@ -22,11 +22,13 @@ type Props = {
   chosen: string[]
   /** The days between the first two chosen ones are tinted. */
   isRange?: boolean
+  /** Any number of days can be chosen. */
+  several?: boolean
   onTap: (day: string) => void
 }
 
 /** One month at a time, in which the days from `min` to `max` can be tapped. Days read YYYY-MM-DD. */
-export function MonthCalendar({opensOn, today, min, max, chosen, isRange, onTap}: Props) {
+export function MonthCalendar({opensOn, today, min, max, chosen, isRange, several = isRange, onTap}: Props) {
   const [month, setMonth] = useState(opensOn.slice(0, 7))
   const [inYears, setInYears] = useState(false)
   const offered = (day: string) => day >= min && day <= max
@@ -83,7 +85,7 @@ export function MonthCalendar({opensOn, today, min, max, chosen, isRange, onTap}
                 <Tap
                   key={day}
                   label={day}
-                  role="radio"
+                  role={several ? 'checkbox' : 'radio'}
                   aria-checked={chosen.includes(day)}
                   disabled={!offered(day)}
                   onPress={() => onTap(day)}

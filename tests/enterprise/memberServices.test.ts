@@ -67,7 +67,7 @@ test("the statements' filter sends bare days, and ends with the list", async ({a
   await app.tap('筛选')
   await app.type('项目名称', '丰南')
   await app.tap('开始日期')
-  await app.button(dateIn(0)).click()
+  await app.radio(dateIn(0)).click()
   await app.tap('确定')
   await app.sees(dateIn(0))
   await app.tap('确定')

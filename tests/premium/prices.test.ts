@@ -43,7 +43,7 @@ test("the inquiry is narrowed, and leads to today's prices and to the history by
   await app.tap('选择日期')
   await app.tap('上个月')
   const month = dateIn(-Number(dateIn(0).slice(8))).slice(0, 7)
-  for (const day of ['03', '09']) await app.button(`${month}-${day}`).click()
+  for (const day of ['03', '09']) await app.checkbox(`${month}-${day}`).click()
   await app.tap('确认')
   await app.sees(`${month}-03至${month}-09`, '暂无数据')
   await app.tap('搜索')

@@ -10,7 +10,7 @@ export const quantityField = (app: Phone, days: number) => app.field(`${dateIn(d
 export async function tapDays(app: Phone, ...days: number[]) {
   await app.sees('选择交收日期')
   for (const date of days.map(dateIn)) {
-    const place = app.button(date, app.popup)
+    const place = app.checkbox(date)
     if ((await place.count()) === 0) await app.button('下个月', app.popup).click()
     await place.click()
   }

@@ -53,7 +53,7 @@ function MultiDateCalendar({conNo, today, maxDate, chosenDay, close}: Props) {
         {text: '取消', look: 'plain', run: () => close()},
         {text: '确定', run: save},
       ]}>
-      <MonthCalendar opensOn={today} today={today} min={today} max={maxDate} chosen={chosen} onTap={toggle} />
+      <MonthCalendar opensOn={today} today={today} min={today} max={maxDate} chosen={chosen} several onTap={toggle} />
     </SheetBody>
   )
 }
