@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     minHeight: Metrics.touch,
     minWidth: 0,
     padding: 0,
-    color: Colors.black,
+    color: Colors.word,
     fontSize: Fonts.large,
     outlineWidth: 0,
     outlineStyle: 'solid',

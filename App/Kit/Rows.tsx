@@ -14,8 +14,6 @@ export type RowData = {
   value?: ReactNode
   when?: unknown
   color?: keyof typeof Colors
-  /** Somebody's sentences: once they need a second line, they are set flush left. */
-  prose?: boolean
 }
 
 type Props = {
@@ -26,7 +24,10 @@ type Props = {
   blank?: boolean
 }
 
-/** Read-only terms and details: the rows whose `when` holds, labels left and values right. */
+/**
+ * Read-only terms and details: the rows whose `when` holds, labels left and values right. A value that needs a second
+ * line is set flush left.
+ */
 export function Rows({rows, roomy, blank}: Props) {
   return (
     <Column gap={roomy ? 24 : 10}>
@@ -40,25 +41,16 @@ export function Rows({rows, roomy, blank}: Props) {
   )
 }
 
-function Value({value, color = 'word', prose}: RowData) {
-  const given = isAbsent(value) ? '--' : value
-  if (!prose && typeof given !== 'object') {
-    return (
-      <Text fill color={color} align="right">
-        {given}
-      </Text>
-    )
-  }
-  return (
-    <Row fill wrap style={styles.value}>
-      {prose ? (
-        <Text color={color} style={styles.prose}>
-          {given}
-        </Text>
-      ) : (
-        given
-      )}
+function Value({value, color = 'word'}: RowData) {
+  const shown = isAbsent(value) ? '--' : value
+  return typeof shown === 'object' ? (
+    <Row fill wrap style={styles.content}>
+      {shown}
     </Row>
+  ) : (
+    <Text color={color} style={styles.text}>
+      {shown}
+    </Text>
   )
 }
 
@@ -76,7 +68,7 @@ export function Section({title, right, rows, children, ...how}: SectionProps) {
 }
 
 const styles = StyleSheet.create({
-  label: {maxWidth: '55%'},
-  value: {justifyContent: 'flex-end'},
-  prose: {flexShrink: 1},
+  label: {flexShrink: 0, maxWidth: '55%'},
+  content: {justifyContent: 'flex-end'},
+  text: {flexShrink: 1, minWidth: 0, marginLeft: 'auto'},
 })

@@ -35,5 +35,6 @@ export function FlowSection({title, steps, right}: {title: string; steps: readon
 
 const styles = StyleSheet.create({
   disc: {width: 38, height: 38, borderRadius: 19, backgroundColor: Colors.paleBlue},
-  arrow: {marginTop: 13},
+  // Gives way on the smallest phones.
+  arrow: {flexShrink: 1, marginTop: 13},
 })

@@ -22,7 +22,7 @@ function TermValue({term: {value, explain: explanation, onPress, link, arrow, ta
   const run = explanation ? () => explain(explanation) : onPress
   const content = (
     <>
-      <Text color="word" align="right" style={styles.text}>
+      <Text color="word" style={styles.text}>
         {value}
       </Text>
       {tag ? <Tag text={tag} tone="green" /> : null}

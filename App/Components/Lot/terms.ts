@@ -131,7 +131,7 @@ export const goodsTerms = (lot: Lot, {named = true} = {}): Term[] => [
 export const contactTerms = (contact?: EntAndContact, placeLabel = '企业所在地:'): Term[] => [
   {label: '联系人:', value: contact?.contactName},
   {label: '主营产品:', value: contact?.mainProduct},
-  {label: placeLabel, value: phrase(' ', joined('', contact?.entAdd, contact?.entAddrDetail))},
+  {label: placeLabel, value: joined('', contact?.entAdd, contact?.entAddrDetail)},
   {label: '企业实名:', value: contact?.entGeneralName},
 ]
 

@@ -59,7 +59,7 @@ export function Summary({side, contract}: {side: Side; contract: Contract}) {
 function Party({name, phone}: {name: string; phone?: string}) {
   return (
     <Tap onPress={() => phone && phoneCall(phone)} hitSlop={12} style={styles.party}>
-      <Text color="word" align="right" style={{flexShrink: 1}}>
+      <Text color="word" style={{flexShrink: 1}}>
         {name}
       </Text>
       <Phone size={15} color={Colors.mainTone} />

@@ -15,13 +15,13 @@ import {shown} from '@/Utils/words'
 import {holder} from '../rights'
 
 /** A line without a value is a sentence of its own. */
-type Line = {label: string; value?: string; prose?: true}
+type Line = {label: string; value?: string}
 
 /** `party` heads the step's card with that side's logo and name. */
 export type EndStep = {title: string; time?: string; party?: Side; lines: Line[]}
 
 const applied: Line = {label: '申请结束合同'}
-const reason = (label: string, text?: string): Line => ({label, value: text || '无', prose: true})
+const reason = (label: string, text?: string): Line => ({label, value: text || '无'})
 const outcome = (value: string, label = '处理结果'): Line => ({label, value})
 const refusal = (text?: string) => [outcome('拒绝'), reason('拒绝原因', text)]
 

@@ -17,7 +17,7 @@ const compensationRows = (breach: Renege, entry: Compensate) => [
   {label: '赔付单号', value: entry.compensateNo},
   {label: '创建时间', value: entry.gmtCreate},
   {label: '赔付方', value: nameInBreach(breach)},
-  {label: '赔付原因', value: entry.reason, prose: true},
+  {label: '赔付原因', value: entry.reason},
   {label: '赔付金额', value: formatNum(entry.compensateAmount)},
   {label: '到账时间', value: entry.proceedsTime},
 ]

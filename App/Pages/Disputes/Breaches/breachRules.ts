@@ -97,7 +97,7 @@ export function caseRows(breach: Breach) {
     {when, label: '申请人', value: name},
     {when, label: '联系电话', value: phone},
     {when, label: '申请仲裁方', value: sideWords[applicant]},
-    {when, label: '申请原因', value: breach.applyReason, prose: true},
+    {when, label: '申请原因', value: breach.applyReason},
   ]
 }
 

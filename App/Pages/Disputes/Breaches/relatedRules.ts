@@ -88,7 +88,7 @@ export function relatedRows(side: Side, breach: Partial<Renege>, can: Can, {with
       {label: '提出方', value: sideWords[sideByCode(dissent?.dissentApplicant)]},
       {label: '提出时间', value: dissent?.gmtCreate},
       {label: '异议原因', value: fault},
-      {label: '异议说明', value: dissent?.dissentDesc, prose: true},
+      {label: '异议说明', value: dissent?.dissentDesc},
     ],
     auction: [
       ...lotRows('auction', '报名人数'),

@@ -37,7 +37,7 @@ export function claimMoment(reader: Side, objection: DisManage, rate: string): M
         <Rows
           rows={[
             {label: '异议原因', value: reason},
-            {label: '异议说明', value: objection.dissentDesc, prose: true},
+            {label: '异议说明', value: objection.dissentDesc},
           ]}
         />
       </MomentBox>
