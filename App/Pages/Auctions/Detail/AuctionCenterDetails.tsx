@@ -55,6 +55,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
       <StatusStrip auction={auction} deadline={live.deadline} remainDelayCount={live.remainDelayCount} />
       {leader && <LeadingBid price={leader.price} name={leader.entName} own={leader.self} />}
       <Column gap={Metrics.gap} style={styles.cards}>
+        <WonNotice auction={auction} />
         <Summary auction={auction} watchers={live.currentPeople} bids={live.bidTime} onSubscribed={live.reload} />
         {isYes(auction.bidAssetAuctioneer) && (
           <AuctioneerPanel
@@ -63,7 +64,6 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
             announcement={live.announcement}
           />
         )}
-        <WonNotice auction={auction} />
         {hasResult(status) && <ResultNotice id={auction.trdResultAnnouncementId} />}
         <BidPreview rows={rows} total={total} status={status} unitName={unitName} marks={marks} onMore={live.more} />
       </Column>

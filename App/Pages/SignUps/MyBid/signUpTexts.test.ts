@@ -27,7 +27,7 @@ test.each([
   ['已结束', '已中标', '已中标: 2026-03-05 10:00:00结束', '已中标'],
   ['已结束', '未中标', '未中标: 2026-03-05 10:00:00结束', '未中标'],
   ['已结束', undefined, '未中标: 2026-03-05 10:00:00结束', ''],
-  ['已撤回', undefined, '已撤回: 2026-03-05 10:00:00结束', '已撤回'],
+  ['已撤回', undefined, '已撤回', '已撤回'],
 ])('%s and %s read %s', (aucStatusStr4WX, buyerSignStatusStr, foot, title) => {
   const {label, time} = standingOf({...sign, aucStatusStr4WX, buyerSignStatusStr})
   expect([label + time, detailTitle(aucStatusStr4WX, buyerSignStatusStr)]).toEqual([foot, title])

@@ -20,11 +20,10 @@ export function standingOf(sign: BuyerSign) {
     return {label: '正在进行:', color: 'red', time: phrase('预计 ', sign.finishTime, '结束')} as const
   if (sign.aucStatusStr4WX === '即将开始')
     return {label: '即将开始:', color: 'green', time: phrase('预计 ', sign.beginTime, '开始')} as const
-  return {
-    label: `${outcomeOf(sign)}:`,
-    color: 'gray6',
-    time: phrase(' ', sign.finishTime, '结束'),
-  } as const
+  const outcome = outcomeOf(sign)
+  // One that was withdrawn has not ended at its time.
+  if (outcome !== '已中标' && outcome !== '未中标') return {label: outcome, color: 'gray6', time: ''} as const
+  return {label: `${outcome}:`, color: 'gray6', time: phrase(' ', sign.finishTime, '结束')} as const
 }
 
 /** The head of its card in the direct-purchase market. */
@@ -34,7 +33,9 @@ export function ribbonOf(sign: BuyerSign) {
   if (text === '秒杀中') return {text, tone: 'red', time: phrase('预计', finishTime, '结束')} as const
   const time = phrase(finishTime, '结束')
   if (isWon(sign)) return {text: '已中标', tone: 'orange', time} as const
-  return {text: outcomeOf(sign) === '未中标' ? '已结束' : text, tone: 'gray', time} as const
+  return outcomeOf(sign) === '未中标'
+    ? ({text: '已结束', tone: 'gray', time} as const)
+    : ({text, tone: 'gray', time: ''} as const)
 }
 
 export const detailParams = (sign: BuyerSign) => ({
