@@ -72,7 +72,10 @@ export function InvoiceByBills({conNo, onIssued}: Pick<Props, 'conNo' | 'onIssue
   async function chooseBills() {
     const bills = await run(() => Api.Contract.getWaitInsTickets({conNo}))
     if (failed(bills)) return
-    if (bills.length === 0) return showToast('暂无可开票的提单')
+    if (bills.length === 0) {
+      showToast('暂无可开票的提单')
+      return onIssued()
+    }
     const issued = await sheet<true>(close => <BillAggregate conNo={conNo} bills={bills} done={() => close(true)} />, {
       title: '开票列表',
     })

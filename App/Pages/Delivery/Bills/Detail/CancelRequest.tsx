@@ -1,11 +1,12 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert'
+import {useState} from 'react'
 import {askReason} from '@/Components/Confirm/askReason'
 import {run} from '@/Data/run'
 import {Button} from '@/Kit/Button'
 import {SheetBody} from '@/Kit/dialogs'
 import {LayerTitle} from '@/Kit/LayerTitle'
 import {Card, Column, Row} from '@/Kit/Layout'
-import {type Close, sheet} from '@/Kit/popups'
+import {type Close, Sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -13,10 +14,13 @@ import {BillCancel, type SettleBill} from '@/Service/records/bill'
 import {Colors} from '@/Theme/Colors'
 import {shown} from '@/Utils/words'
 
-/** Tells the seller that the buyer wants a shipped bill cancelled. */
+/** Tells the seller that the buyer wants a shipped bill cancelled. Its sheet goes with the request. */
 export function CancelRequest({bill, onAnswered}: {bill: SettleBill; onAnswered: () => Promise<unknown>}) {
-  async function handle() {
-    if (await sheet<true>(close => <Choice bill={bill} close={close} />)) await onAnswered()
+  const [open, setOpen] = useState(false)
+
+  async function close(answered?: true) {
+    setOpen(false)
+    if (answered) await onAnswered()
   }
 
   return (
@@ -31,8 +35,13 @@ export function CancelRequest({bill, onAnswered}: {bill: SettleBill; onAnswered:
             {bill.cancelBillAddTime}
           </Text>
         </Column>
-        <Button small look="hollow" text="处理" onPress={handle} />
+        <Button small look="hollow" text="处理" onPress={() => setOpen(true)} />
       </Row>
+      {open && (
+        <Sheet onClose={() => setOpen(false)}>
+          <Choice bill={bill} close={close} />
+        </Sheet>
+      )}
     </Card>
   )
 }
