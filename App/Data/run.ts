@@ -19,6 +19,8 @@ export type RunOptions<Data = unknown> = {
   leave?: boolean
   /** As `leave`, and opens this in its place, so that the way back does not lead to a form that has been sent. */
   leaveFor?: Destination | ((data: Data) => Destination)
+  /** A lost answer closes it too, for what lies under it tells whether it went through. */
+  orLost?: boolean
 }
 
 const busy: Failure = {resCode: 429}
@@ -41,7 +43,7 @@ export async function run<Data>(
   options: RunOptions<NoInfer<Data>> = {},
 ): Promise<Answer<Data>> {
   if (isSending()) return busy
-  const {loading, quiet, done, ok = done ? resultNotFalse : undefined, refused, leave, leaveFor} = options
+  const {loading, quiet, done, ok = done ? resultNotFalse : undefined, refused, leave, leaveFor, orLost} = options
   const screen = topScreen()
   const release = quiet ? undefined : holdLoading(loading, {send: true})
   try {
@@ -49,7 +51,8 @@ export async function run<Data>(
     const taken = !failed(answer) && (!ok || ok(answer))
     if (!taken) {
       if (refused && !failed(answer)) showToast(refused)
-      if (screen.isShown()) reread()
+      if (orLost && failed(answer) && answer.lost) screen.leave()
+      else if (screen.isShown()) reread()
       return failed(answer) ? answer : notTaken
     }
     if (done) showToast(done)

@@ -6,6 +6,7 @@ import {DetailScreen} from '@/Kit/DetailScreen'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
+import {failed} from '@/Service/answer'
 import type {TrdOrder} from '@/Service/records/order'
 import {topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
@@ -37,7 +38,9 @@ function OfflineReceipt({Voucher}: {Voucher: ComponentType<VoucherProps>}) {
 
   async function confirm(order: TrdOrder) {
     const screen = topScreen()
-    if ((await sendReceipt(order)) !== true) return
+    const taken = await sendReceipt(order)
+    if (failed(taken) && taken.lost) return screen.leave()
+    if (taken !== true) return
     setConfirmed(true)
     await wait(contractTime)
     screen.leave()

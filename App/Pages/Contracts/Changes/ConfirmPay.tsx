@@ -17,7 +17,7 @@ const title = '确认收款'
 
 function confirmArrival(work: () => Promise<Answer<unknown>>, side: Side, conId?: Id) {
   const name = side === 'buy' ? 'BuyContractDetail' : 'SaleContractDetail'
-  return run(work, {done: '操作成功', ...(conId ? {leaveFor: to(name, {conId})} : {leave: true})})
+  return run(work, {done: '操作成功', orLost: true, ...(conId ? {leaveFor: to(name, {conId})} : {leave: true})})
 }
 
 export function BuyConfirmPay() {

@@ -27,7 +27,7 @@ function ObjectionPay({side}: {side: Side}) {
       return failed(receipt) ? receipt : pollPayment(receipt, topScreen())
     }
     const leaveFor = to(objectionRoutes[side].detail, {id})
-    await run(send, {loading: '支付中...', ok: end => end === 'paid', leaveFor})
+    await run(send, {loading: '支付中...', ok: end => end === 'paid' || end === 'lost', leaveFor, orLost: true})
   }
 
   return (

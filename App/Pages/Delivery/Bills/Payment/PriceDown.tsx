@@ -12,7 +12,7 @@ import {failed} from '@/Service/answer'
 import type {TransferReceipt} from '@/Service/records/bill'
 import type {Uploaded} from '@/Service/records/files'
 import {showToast} from '@/State/feedback'
-import {topScreen, useParams} from '@/State/navigator'
+import {useParams} from '@/State/navigator'
 import {timestampToDate} from '@/Utils/dates'
 import {receiptChecks} from './receiptRules'
 
@@ -44,15 +44,12 @@ export function PriceDown() {
   })
 
   async function submit() {
-    const screen = topScreen()
     const {photo, ...typed} = form.get()
     const receipt = {...typed, buyTransferFile: photo?.filePath ?? ''}
     if (!passes(receiptChecks(receipt))) return
-    const answer = await run(() => Api.CZBank.confirmCargoCzcb({billId, billNo, ...receipt}))
-    // After a lost answer the bill below tells whether the receipt is under review.
-    if (failed(answer) && !answer.lost) return
+    const send = () => Api.CZBank.confirmCargoCzcb({billId, billNo, ...receipt})
+    const answer = await run(send, {leave: true, orLost: true})
     if (!failed(answer)) showToast(answer.flag ? '转账回单已提交，请等待平台审核' : '提单支付失败')
-    screen.leave()
   }
 
   return (
