@@ -12,7 +12,7 @@ import {Api} from '@/Service/Api'
 import type {Side} from '@/Service/records/common'
 import {highestClaim} from '@/Service/records/objection'
 import {useParams} from '@/State/navigator'
-import {shown} from '@/Utils/words'
+import {joined, phrase, shown} from '@/Utils/words'
 import type {Claim, ObjectionParams} from './formRules'
 import {asksToEnd, blankClaim, claimChecks, objectionOf} from './formRules'
 import {useFeeRate} from './useFeeRate'
@@ -34,7 +34,7 @@ const fieldsOf = (side: Side, params: Partial<ObjectionParams>, rate: string): T
     )),
     numberField('breakPrice', sides[side].payment, {
       placeholder: '请输入赔偿款数',
-      hint: `支付平台异议服务费( ${rate}% )`,
+      hint: joined('', '支付平台异议服务费', phrase('( ', rate, '% )')),
       unit: '元',
       clean: atMost(digit, highestClaim, '赔偿款数不得大于100万'),
     }),

@@ -7,7 +7,7 @@ import {MomentBox} from '@/Kit/Timeline'
 import type {Side} from '@/Service/records/common'
 import {otherSide, sideWords} from '@/Service/records/common'
 import type {DisManage} from '@/Service/records/objection'
-import {joined, withUnit} from '@/Utils/words'
+import {joined, phrase, withUnit} from '@/Utils/words'
 import {faultOf, faultySideOf} from './wording'
 
 /** Who has objected, when and why. The fee's `rate` is told to the side that will bear it. */
@@ -17,7 +17,9 @@ export function claimMoment(reader: Side, objection: DisManage, rate: string): M
   const claimant = faulty && sideWords[otherSide(faulty)]
   const reason = (
     <Column gap={2} align="flex-end">
-      <Text color="word">{faultOf(objection) + (faulty === otherSide(reader) ? `,服务费率${rate}%` : '')}</Text>
+      <Text color="word">
+        {faultOf(objection) + (faulty === otherSide(reader) ? phrase(',服务费率', rate, '%') : '')}
+      </Text>
       {faulty && (
         <Text color="word">
           {`${sideWords[faulty]}支付${claimant} `}
