@@ -128,7 +128,7 @@ test('an enterprise opens an account, binds and removes a card, changes the phon
   await confirmAndAgree(app, phone)
   await seesItOpened(app, 'entered')
   await app.tap('关闭')
-  await app.sees('会员资金总额(元)')
+  await app.sees('资金账户')
   await app.seesNo(hint)
   const account = accountDetailOf(entId)
   expect(account).toMatchObject({operatorIdNo: account.companyIdNo, beneSex: 1, beneNationality: 'CHN'})
