@@ -156,6 +156,14 @@ for (const forceFlag of [0, 1] as const) {
   })
 }
 
+test('an app whose store cannot be asked is not called the latest', async ({launch}) => {
+  test.skip(test.info().project.name === 'android', 'Android asks the platform')
+  const phone = await launch({username: 'buyer'})
+  await phone.open('Edition')
+  await phone.tap('检查更新')
+  expect(phone.texts()).toContain('暂时无法检查更新，请稍后再试')
+})
+
 test('the focused field stays above the keyboard', async ({launch}) => {
   const phone = await launch({username: 'buyer'})
   await phone.open('AddAddress')

@@ -83,7 +83,9 @@ export const CZBank = {
   getUserPayDetailInfo: post<UserPayDetailInfo, [QuoteQuery]>('payUrl', 'czcb/payBack/userPayDetailInfo'),
   userSubmitAmount: once('还款', post<Partial<Outcome>, [Repayment]>('payUrl', 'czcb/payBack/userSubmitAmount')),
   czcbbankList: post<BankBind[], []>('payUrl', 'czcb/bankBind/list'),
-  czcbbankAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add')),
+  czcbbankAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add'), () => ({
+    name: 'BankCardManagement',
+  })),
   czcbbankDelete: post<Outcome, [{id: Id}]>('payUrl', 'czcb/bankBind/delete'),
   checkUserRemoveBankSign: post<Outcome, [{bankType: number}]>(
     'userUrl',

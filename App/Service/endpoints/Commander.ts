@@ -19,7 +19,7 @@ export const Commander = {
   changePwd: post<Outcome, [NewPassword]>('userUrl', 'commander/changePwd'),
   frozenStatusChange: post<Outcome, [{entIds: Id[]; traderStatus: number}]>('userUrl', 'commander/frozenStatusChange'),
   delCommander: post<Outcome, [AccountKey]>('userUrl', 'commander/delete'),
-  addCommander: once('添加', post<Outcome, [NewAccount]>('userUrl', 'commander/add')),
+  addCommander: once('添加', post<Outcome, [NewAccount]>('userUrl', 'commander/add'), () => ({name: 'Commander'})),
   editCommander: post<Outcome, [AccountChange]>('userUrl', 'commander/edit'),
   projectList: post('userUrl', 'project/list{?2}'),
   addOrUpdate: post('userUrl', 'project/addOrUpdate'),

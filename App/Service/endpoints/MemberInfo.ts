@@ -65,6 +65,7 @@ export const MemberInfo = {
   insertNameEditAudit: once(
     '申请',
     post<NameRequestAnswer, [{entName: string}]>('userUrl', 'v2/nameAudit/insertNameEditAudit'),
+    () => ({name: 'CertificationType'}),
   ),
   selectUsrIntroduceInfo: get<UsrIntroduceInfo, []>('userUrl', 'entAuthInfo/selectUsrIntroduceInfo'),
   editUsrIntroduceInfo: post<unknown, [Introduction]>('userUrl', 'entAuthInfo/editUsrIntroduceInfo'),
@@ -87,6 +88,7 @@ export const MemberInfo = {
   createAddressModifyApply: once(
     '申请',
     post<Outcome, [PostalAddress & {entId: number}]>('userUrl', 'qualification/createAddressModifyApply'),
+    () => ({name: 'CertificationType'}),
   ),
   subQualificationRemoveApply: post<Applied & {verifyCode?: string}, []>(
     'userUrl',
@@ -98,6 +100,7 @@ export const MemberInfo = {
   commitUpdateApply: once(
     '申请',
     post<unknown, [QualificationUpdate]>('userUrl', 'qualificationUpdate/commitUpdateApply'),
+    () => ({name: 'SubmitQualificationDetails', params: {showGuidePop: false}}),
   ),
   getUpdateRecordList: post<UpdateRecord[], [Empty]>('userUrl', 'qualificationUpdate/getUpdateRecordList'),
   queryQualificationRemoveInfo: post<QualificationRemoveInfo, [Empty]>(

@@ -37,10 +37,12 @@ export const PremiumUser = {
   createTicketForkPremiumOrder: once(
     '开票',
     post<Outcome, [TicketRequest]>('payUrl', 'premium/createTicketForkPremiumOrder'),
+    () => ({name: 'DetailsRecord'}),
   ),
   resetTicketForkPremiumOrder: once(
     '开票',
     post<Outcome, [TicketRequest]>('payUrl', 'premium/resetTicketForkPremiumOrder'),
+    () => ({name: 'DetailsRecord'}),
   ),
   getPremiumOrderAppledInvoiceByPremiumOrderCode: post<PremiumTicket, OfOrder>(
     'payUrl',
