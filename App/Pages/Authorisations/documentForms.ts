@@ -160,7 +160,7 @@ export const renewalForm: FormKind<Person> = {
   fields: personFields,
   checks: personChecks(),
   buttons: (_params, _can, run) => [
-    {text: '取消', run: navigator.goBack},
+    {text: '取消', look: 'plain', run: navigator.goBack},
     {text: '提交', run},
   ],
   async send(person, {authorizeCode = ''}) {

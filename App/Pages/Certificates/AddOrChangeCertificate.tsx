@@ -54,7 +54,7 @@ export function AddOrChangeCertificate() {
       title="修改/添加证书"
       scroll
       actions={[
-        {text: '取消', run: navigator.goBack},
+        {text: '取消', look: 'plain', run: navigator.goBack},
         {text: '保存', run: save},
       ]}>
       <Fields form={form} fields={fields} />

@@ -70,7 +70,7 @@ export function SubmitQualificationRemove() {
       of={loaded}
       footer={form => form.get().isOpen && <Agreement form={form} />}
       actions={form => [
-        {text: '取消', when: form.get().isOpen, run: navigator.goBack},
+        {text: '取消', when: form.get().isOpen, look: 'plain', run: navigator.goBack},
         {text: '提交', when: form.get().isOpen, run: () => submit(form)},
       ]}>
       {form => <Fields form={form} fields={fields} />}

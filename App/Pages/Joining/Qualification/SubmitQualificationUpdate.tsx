@@ -110,7 +110,7 @@ export function SubmitQualificationUpdate() {
       title="证件有效期更新"
       scroll
       actions={[
-        {text: '取消', run: navigator.goBack},
+        {text: '取消', look: 'plain', run: navigator.goBack},
         {text: '提交', run: submit},
       ]}>
       <Fields form={form} fields={fieldsOf(blank)} />
