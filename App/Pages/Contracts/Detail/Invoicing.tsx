@@ -2,7 +2,7 @@
 
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
-import {accepted, hasData, run} from '@/Data/run'
+import {hasData, resultTrue, run} from '@/Data/run'
 import {type Form, useValue} from '@/Data/useForm'
 import {Button} from '@/Kit/Button'
 import {Tick} from '@/Kit/CheckBox'
@@ -95,7 +95,10 @@ function BillAggregate({conNo, bills, done}: {conNo: string; bills: TicketBill[]
   async function issue() {
     if (chosen.length === 0) return
     const billIds = chosen.map(bill => String(bill.billId))
-    if (await accepted(() => Api.Contract.saveSettInsTicket({conNo, ticketPrice, billIds}), {done: '开票成功'})) done()
+    const send = () => Api.Contract.saveSettInsTicket({conNo, ticketPrice, billIds})
+    const answer = await run(send, {ok: resultTrue, done: '开票成功'})
+    // After a lost answer the records under it tell; these bills may have been invoiced.
+    if (!failed(answer) || answer.lost) done()
   }
 
   return (

@@ -114,7 +114,9 @@ async function review({side, objection, rate, reload}: Handled, of: 'raising' | 
   const opinion = is(objection.operateResult, Decision.agree) ? '同意' : '拒绝'
 
   async function decide(approvalResult: number, close: Close<true>) {
-    if (!failed(await run(() => line({disManId: objection.disManId, approvalResult})))) close(true)
+    const answer = await run(() => line({disManId: objection.disManId, approvalResult}))
+    // After a lost answer the objection under it tells.
+    if (!failed(answer) || answer.lost) close(true)
   }
 
   const decided = await sheet<true>(

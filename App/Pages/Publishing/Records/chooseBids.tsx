@@ -70,7 +70,8 @@ function BidChoice({whom, offer, close}: {whom: Whom; offer: OwnPosting; close: 
     if (!(await confirmBySms('chooseWinner', aucCode))) return
     if (marked.length === 0 && !(await mayBeEmpty())) return
     const answer = await run(() => send({aucCode, bidSelectList: marked}))
-    if (failed(answer)) return
+    // After a lost answer the offer under it tells whether the choice was taken.
+    if (failed(answer)) return answer.lost && close(true)
     if (!answer.result) showToast('选择失败，请稍后重试')
     else if (marked.length > 0) showToast('选择成功')
     close(true)

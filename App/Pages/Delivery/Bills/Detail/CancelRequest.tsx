@@ -51,7 +51,9 @@ function Choice({bill: {billId, cancelDesc}, close}: {bill: SettleBill; close: C
     run(() => Api.Bill.sellerCancelSetBill({billId, cancelStatus, sellerRejectDesc}), {done: '操作成功'})
 
   async function agree() {
-    if (!failed(await answerWith(BillCancel.agreed, ''))) close(true)
+    const answer = await answerWith(BillCancel.agreed, '')
+    // After a lost answer the bill under it tells.
+    if (!failed(answer) || answer.lost) close(true)
   }
 
   async function reject() {
