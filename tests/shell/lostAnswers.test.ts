@@ -1,11 +1,14 @@
 import type {RouteName} from '@/routes'
 import type {AnyEndpoint} from '@/Service/endpoint'
 import {Anon} from '@/Service/endpoints/Anon'
+import {Bill} from '@/Service/endpoints/Bill'
 import {Contract} from '@/Service/endpoints/Contract'
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {Letter} from '@/Service/endpoints/Letter'
+import {Order} from '@/Service/endpoints/Order'
 import {Pay} from '@/Service/endpoints/Pay'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
+import {OrderStatus} from '@/Service/records/order'
 import {callsOf, emptyNext, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
 import {inst, pur} from '../../LocalPlatform/lots/seed/spot'
 import {negotiations} from '../../LocalPlatform/negotiations/negotiations'
@@ -168,6 +171,23 @@ test('what was on its way when the app was closed is asked about, also after a l
   await app.tap('提交订单')
   await app.sees('上次下单可能已成功', /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d的下单未收到结果/)
   expect(orders).toHaveLength(before + 1)
+})
+
+test('what only decides makes way after a lost answer: the record under it has moved on', async ({app}) => {
+  await app.start('seller')
+  await app.open('SaleBillDetail', {id: bil.cancelAsked})
+  await app.tap('处理')
+  loseNext(Bill.sellerCancelSetBill)
+  await app.tap('同意')
+  await app.seesNo('收到取消提单申请，等待确认中', '同意')
+  await app.sees('已取消')
+
+  const order = orders.find(({status}) => status === OrderStatus.awaitingReceipt)!
+  await app.open('Confirm', {id: order.trdOrderId})
+  await app.settle()
+  loseNext(Order.confirmPay)
+  await app.button('确认收款').click()
+  await app.isOn('SaleBillDetail')
 })
 
 test('a lost "提交" says nothing about that of another line', async ({app}) => {
