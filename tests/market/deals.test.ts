@@ -3,6 +3,7 @@ import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {Login} from '@/Service/endpoints/Login'
 import {Pay} from '@/Service/endpoints/Pay'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
+import {ListingStatus} from '@/Service/records/listing'
 import {OrderStatus} from '@/Service/records/order'
 import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
@@ -59,6 +60,19 @@ test('a buyer buys from the market and pays, once, and the lot has that much les
   expect(callsOf(GoodsInStock.saveTrdOrder)).toHaveLength(1)
   expect(orders.at(-1)).toMatchObject({bizId: inst.heavy, count: 10, status: OrderStatus.contracted})
   expect(listingById(inst.heavy).leftCount).toBe(30)
+})
+
+test('a lot that is taken off before its order is placed leads back to the market', async ({app}) => {
+  await app.start('buyer')
+  await app.open('GoodsInStock')
+  await app.open('TradingDetails', {id: inst.heavy})
+  await app.tap('立即购买')
+  await app.tap('确定')
+  await app.sees('¥17,500.00')
+  listingById(inst.heavy).status = ListingStatus.offSale
+  await app.tap('提交订单')
+  await app.toast('该商品已下架')
+  await app.isOn('GoodsInStock')
 })
 
 test('the amounts are those of the quantity shown, at its step of the ladder; an ended login closes the sheet', async ({

@@ -20,6 +20,7 @@ import {to, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
+import {lotOrLeave} from './lotOrLeave'
 import {orderKinds} from './orderKinds'
 import {RiskNotes} from './parts'
 import {mayPlaceOrder} from './rights'
@@ -41,7 +42,7 @@ export function SubmitOrder() {
   const kindName = isPur ? 'purchase' : 'listing'
   const kind = orderKinds[kindName]
   const id = isPur ? purId : instId
-  const loaded = useLoad({key: [isPur, id], load: () => kind.load(id!), enabled: Boolean(id)})
+  const loaded = useLoad({key: [isPur, id], load: () => lotOrLeave(() => kind.load(id!)), enabled: Boolean(id)})
   const lot = loaded.data
   const {data: amounts, ...quoting} = useServerAmounts(id ? {isPur, id, count} : undefined, input =>
     kind.calculate(input.id, count),
