@@ -31,10 +31,12 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
   async function register() {
     if (!amounts || !checkAddress()) return
     const request = {aucId, count, deliverAddr, assetAucOfflineStatus}
+    const isDone = paysNothingOnline(auction, marginWay, amounts)
     await run(() => Api.Auction.aucSign(request), {
       loading: '提交中...',
+      orLost: isDone,
       leaveFor: payInfo =>
-        paysNothingOnline(auction, marginWay, amounts)
+        isDone
           ? to('AuctionCenterDetails', {id: aucId, souce: 'pay'})
           : to('AllPay', {enterInfo: {...payInfo, payPageType: PayPageType.signUp, aucId}, afterForm: true}),
     })
