@@ -1,2 +1,2 @@
-/** For whoever has won an auction: from then on the money is due. */
-export const wonNotice = '恭喜中标！请及时到订单管理付款，逾期未付将按违约处理。'
+/** For whoever has won an auction. Nothing there tells whether its order has been paid meanwhile. */
+export const wonNotice = '恭喜中标！订单如未付款，请及时支付，逾期将按违约处理。'
