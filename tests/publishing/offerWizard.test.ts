@@ -42,7 +42,7 @@ test('two drafts are one offer, which reopens with every entry and no unfinished
   await app.type('商品说明', '场内免费装车')
   await app.type('商品说明', '长'.repeat(31))
   await app.toast('字数不可超过30字')
-  await app.button('添加图片').first().click()
+  await app.button('添加图片到商品描述').click()
   await chooseFiles(app, '相册', [picture('细节.png')])
   await expect(app.page.getByRole('img', {name: '细节.png'})).toBeVisible()
   await app.type('请输入属性名(10字符以内)', '来源?')
