@@ -144,13 +144,18 @@ async function confirmPlan(trade: Trade, conCode: string) {
   await seller.isOn('SaleContractDetail')
 }
 
-async function payOnBillPage({buyer, advance, shaky}: Trade, endpoint: AnyEndpoint) {
+async function payBill(
+  {buyer, advance, shaky}: Trade,
+  endpoint: AnyEndpoint,
+  openPayment: (shaky: boolean) => Promise<unknown>,
+) {
+  await openPayment(shaky)
   await buyer.isOn('OnLineBillPay')
   await typePayPassword(buyer)
   if (shaky) {
-    // A payment password is good for one try.
+    // The bill tells whether its payment went through.
     await tapOffline(buyer, endpoint, '支付')
-    await expect(buyer.field('支付密码')).toHaveValue('')
+    await openPayment(false)
     await typePayPassword(buyer)
   }
   await sendPayment(buyer, advance, '支付', shaky)
@@ -176,8 +181,7 @@ async function sendTruck(trade: Trade, truck: Truck) {
   await buyer.seesNo('提交')
   await buyer.sees(truck.plate)
   await backToContract(buyer)
-  await buyer.button('支付', billOnTab(buyer, truck.plate)).click()
-  await payOnBillPage(trade, Pay.payment)
+  await payBill(trade, Pay.payment, () => buyer.button('支付', billOnTab(buyer, truck.plate)).click())
   await backToContract(buyer)
   await expect(billOnTab(buyer, truck.plate)).toContainText('待发货')
 }
@@ -191,11 +195,8 @@ async function ship(trade: Trade, {plate, count}: Truck) {
   await backToContract(seller)
 }
 
-async function inspect(trade: Trade, {plate}: Truck, picture?: string) {
-  const {buyer, advance, shaky, station} = trade
-  await buyer.tap(`卡车·${plate}`)
-  await buyer.sees('验货通过')
-  if (picture) await station?.(buyer, picture)
+async function passGoods(trade: Trade) {
+  const {buyer, advance, shaky} = trade
   await buyer.tap('验货通过')
   if (shaky) {
     // The button counts its minute down whether or not the SMS went out.
@@ -204,7 +205,14 @@ async function inspect(trade: Trade, {plate}: Truck, picture?: string) {
   }
   await buyer.type('请输入验证码', await requestSmsCode(buyer, shaky ? '重新发送' : '获取验证码'))
   await send(trade, buyer, MemberInfo.verificationBusinessSmsMessage, '确定')
-  await payOnBillPage(trade, Pay.paymentAgain)
+}
+
+async function inspect(trade: Trade, {plate}: Truck, picture?: string) {
+  const {buyer, station} = trade
+  await buyer.tap(`卡车·${plate}`)
+  await buyer.sees('验货通过')
+  if (picture) await station?.(buyer, picture)
+  await payBill(trade, Pay.paymentAgain, shaky => passGoods({...trade, shaky}))
   await buyer.tap('返回提单详情')
   await buyer.sees('已完成')
   await backToContract(buyer)
