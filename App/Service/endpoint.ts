@@ -88,8 +88,9 @@ export const onceOrdered = <Data, Args extends unknown[], Body>(side: Side, line
 export const onceIfNew = <Data, Args extends unknown[], Body>(
   recordKey: string,
   line: Endpoint<Data, Args, Body>,
+  list?: (...args: NoInfer<Args>) => Destination,
 ): Endpoint<Data, Args, Body> => ({
-  ...once('保存', line),
+  ...once('保存', line, list),
   recordKey,
 })
 

@@ -113,5 +113,6 @@ test('after a lost answer, a new request asks before it is saved a second time',
   await app.tap('下一步')
   await app.sees('上次保存可能已成功')
   await app.tap('先去核实')
+  await app.isOn('BuyingList')
   expect(callsOf(PurBuying.savePurchaseBase)).toHaveLength(1)
 })

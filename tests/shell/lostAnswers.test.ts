@@ -40,13 +40,6 @@ type Case = {
   reopen?: (app: Phone) => Promise<void>
 }
 
-async function fillNegotiation(app: Phone) {
-  await app.tap('商家洽谈')
-  await app.type('洽谈单价', '68000')
-  await app.tap('请选择省市区')
-  await app.tap(/兴业道66号/)
-}
-
 const cases: Case[] = [
   {
     deed: '下单',
@@ -108,13 +101,13 @@ const cases: Case[] = [
     async prepare(app) {
       await app.start('buyer')
       await app.open('TradingDetails', {id: inst.delivered})
-      await fillNegotiation(app)
+      await app.tap('商家洽谈')
+      await app.type('洽谈单价', '68000')
+      await app.tap('请选择省市区')
+      await app.tap(/兴业道66号/)
     },
     made: () => negotiations,
-    async reopen(app) {
-      await app.seesNo('发送洽谈')
-      await fillNegotiation(app)
-    },
+    list: 'BuyNegotiation',
   },
 ]
 

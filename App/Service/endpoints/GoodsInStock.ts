@@ -36,6 +36,7 @@ export const GoodsInStock = {
   sendGoodsInstComm: once(
     '洽谈',
     post<unknown, [offer: ListingOpening]>('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
+    () => ({name: 'BuyNegotiation'}),
   ),
   getInstAucDetail: postBare<LimitedSale, [id: Id]>('tradeUrl', 'goodsInstAucPurchase/getInstAucDetail/{1}'),
   signAndBid: post<PayInfo, [bid: OpeningBid]>('tradeUrl', 'goodsInstAucPurchase/signAndBid'),

@@ -13,7 +13,11 @@ export const PurBuying = {
     'tradeUrl',
     'purchase/getPurchaseList{?2}',
   ),
-  savePurchaseBase: onceIfNew('purId', post<PostingId, [GoodsSection]>('tradeUrl', 'purchase/savePurchaseBase')),
+  savePurchaseBase: onceIfNew(
+    'purId',
+    post<PostingId, [GoodsSection]>('tradeUrl', 'purchase/savePurchaseBase'),
+    () => ({name: 'BuyingList'}),
+  ),
   getPurchaseBase: postBare<GoodsSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseBase/{1}'),
   getPurchaseDeal: postSecond<SpotSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseDeal/{1}'),
   savePurchaseDeal: post<PostingId, [SpotSection]>('tradeUrl', 'purchase/savePurchaseDeal'),
@@ -46,6 +50,7 @@ export const PurBuying = {
   sellerSendTrdPurchaseComm: once(
     '洽谈',
     post<unknown, [offer: PurchaseOpening]>('tradeUrl', 'sellerPurchaseComm/sendTrdPurchaseComm'),
+    () => ({name: 'SaleNegotiation'}),
   ),
   buyerSendTrdPurchaseComm: once('洽谈', post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm')),
   startTrdPurchaseComm: once('洽谈', postBare('tradeUrl', 'buyerPurchaseComm/startTrdPurchaseComm/{purId}')),
