@@ -5,6 +5,7 @@ import {Pay} from '@/Service/endpoints/Pay'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {ListingStatus} from '@/Service/records/listing'
 import {OrderStatus} from '@/Service/records/order'
+import {PurchaseStatus} from '@/Service/records/purchase'
 import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {listingById} from '../../LocalPlatform/lots/listings'
 import {purchaseById} from '../../LocalPlatform/lots/purchases'
@@ -73,6 +74,22 @@ test('a lot that is taken off before its order is placed leads back to the marke
   await app.tap('提交订单')
   await app.toast('该商品已下架')
   await app.isOn('GoodsInStock')
+})
+
+test('a supplier whose request has ended meanwhile is led back to it', async ({app}) => {
+  await app.start('rival')
+  await app.open('AskBuyDetails', {instId: pur.fixed})
+  await app.open('SubmitOrder', {isPur: true, purId: pur.fixed, count: 50, treatAddr: '唐山 料场'})
+  await expect(app.button('提交订单')).toBeEnabled()
+  failNext(PurBuying.saveTrdOrder)
+  await app.tap('提交订单')
+  await app.toast('系统繁忙')
+  await app.isFree()
+  await app.isOn('SubmitOrder')
+  purchaseById(pur.fixed).status = PurchaseStatus.soldOut
+  await app.tap('提交订单')
+  await app.toast('该采购已结束')
+  await app.isOn('AskBuyDetails')
 })
 
 test('the amounts are those of the quantity shown, at its step of the ladder; an ended login closes the sheet', async ({

@@ -13,10 +13,11 @@ import {passes} from '@/Kit/Form'
 import {Card, Divider} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Rows} from '@/Kit/Rows'
+import {failed} from '@/Service/answer'
 import {AddressFor} from '@/Service/records/address'
 import {Channel} from '@/Service/records/lot'
 import {NeedPay, type PriceCalculation} from '@/Service/records/spotDeal'
-import {to, useParams} from '@/State/navigator'
+import {to, topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
@@ -55,7 +56,16 @@ export function SubmitOrder() {
   const submit = async () => {
     if (!passes([[free && !deliverAddr, '请选择收货地址']])) return
     const {payer} = kind
-    await run(() => kind.place({bizId: id, count, deliverAddr}), {
+    const screen = topScreen()
+    const place = async () => {
+      const placed = await kind.place({bizId: id, count, deliverAddr})
+      if (!failed(placed) || placed.lost || !screen.isShown()) return placed
+      // A request that has ended meanwhile is refused here too, and its own page tells how it stands.
+      const now = await kind.load(id)
+      if (failed(now) && !now.lost) screen.leave()
+      return placed
+    }
+    await run(place, {
       loading: '提交中...',
       leaveFor: ({trdOrderId, needPayStatus}) =>
         trdOrderId && is(needPayStatus, NeedPay.now)
