@@ -3,7 +3,13 @@ import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {Pay} from '@/Service/endpoints/Pay'
 import {formatNum} from '@/Utils/format'
 import {callsOf, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
-import {applyForWithdrawal, exemptFromSms, reviewWithdrawal, withdrawals} from '../../LocalPlatform/funds/withdrawals'
+import {
+  applyForWithdrawal,
+  exemptFromSms,
+  reviewAsMainAccount,
+  reviewWithdrawal,
+  withdrawals,
+} from '../../LocalPlatform/funds/withdrawals'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {balanceOf} from '../../LocalPlatform/money/accounts'
@@ -96,6 +102,29 @@ test('a refusal gives the sum back, and a refused switch goes back', async ({app
   await app.toast('已拒绝出金')
   await app.sees('主账号驳回', '暂缓出金')
   expect(balanceOf(ent.rival, 1)).toEqual(before)
+})
+
+test('the sheet for a refusal makes way once another phone has decided, and not before', async ({app}) => {
+  const withdrawal = applyForWithdrawal(memberNamed('cashier'), 5000, 1)
+  await app.start('rival')
+  await app.open('CashDetail', {id: withdrawal.id})
+  await app.tap('拒绝')
+  failNext(Pay.approveRealAmount)
+  await giveReason(app, '暂缓出金')
+  await app.toast('系统繁忙')
+  await app.settle()
+  await expect(app.field('拒绝原因')).toHaveValue('暂缓出金')
+  reviewAsMainAccount(withdrawal, 'rival')
+  await app.tap('确认')
+  await app.toast('该出金申请已处理')
+  await app.seesNo('拒绝原因', '同意')
+
+  await app.open('CashDetail', {id: applyForWithdrawal(memberNamed('cashier'), 100, 1).id})
+  await app.tap('拒绝')
+  loseNext(Pay.approveRealAmount)
+  await giveReason(app, '重复申请')
+  await app.seesNo('拒绝原因', '同意')
+  await app.sees('主账号驳回', '重复申请')
 })
 
 test("a main account withdraws a trader's large sum at 平安银行, which is split", async ({app}) => {

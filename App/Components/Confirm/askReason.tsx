@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {useState} from 'react'
+import type {Loaded} from '@/Data/useLoad'
 import {SheetBody} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Input} from '@/Kit/Input'
@@ -8,7 +9,7 @@ import {type Close, sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {failed} from '@/Service/answer'
 
-type Question = {
+type Question<Data> = {
   title: string
   /** The most characters that can be typed. */
   most?: number
@@ -28,23 +29,27 @@ type Question = {
   note?: ReactNode
   /** Runs while the sheet is still open; the sheet stays, with what was typed, when it gives a failure or false. */
   send?: (reason: string) => Promise<unknown>
+  /** What it is about, read anew after a failure: once that no longer `asks` for a reason, the sheet makes way. */
+  about?: {reload: Loaded<Data>['reload']; asks: (now: Data) => boolean}
 }
 
 /** Asks for a few words in a bottom sheet. Gives them as typed, or nothing when the user backs out. */
-export function askReason(question: Question) {
+export function askReason<Data>(question: Question<Data>) {
   const options = {title: question.title, required: Boolean(question.whenEmpty)}
   return sheet<string>(close => <ReasonForm {...question} close={close} />, options)
 }
 
-function ReasonForm(props: Question & {close: Close<string>}) {
-  const {title, most = 50, initial = '', whenEmpty, ok = '确认', cancel = '', returnSends, send, close} = props
+function ReasonForm<Data>(props: Question<Data> & {close: Close<string>}) {
+  const {title, most = 50, initial = '', whenEmpty, ok = '确认', cancel = '', returnSends, send, about, close} = props
   const [typed, setTyped] = useState(initial)
   const reason = props.trims ? typed.trim() : typed
 
   async function submit() {
     if (whenEmpty && !passes([[!reason, whenEmpty]])) return
     const sent = await send?.(reason)
-    if (sent !== false && !failed(sent)) close(reason)
+    if (sent !== false && !failed(sent)) return close(reason)
+    // Not awaited, so that a reason which was refused can be sent again at once.
+    about?.reload({quiet: true}).then(now => now && !about.asks(now) && close())
   }
 
   return (

@@ -3,6 +3,7 @@
 import {askReason} from '@/Components/Confirm/askReason'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {run} from '@/Data/run'
+import type {Loaded} from '@/Data/useLoad'
 import {SheetBody} from '@/Kit/dialogs'
 import {sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
@@ -73,7 +74,9 @@ async function remindOfRefund({conId, conCode}: Contract, isShown: () => boolean
   if (goes) navigator.navigate('SaleContractDetail', {conId})
 }
 
-export function endActions(role: EndRole, contract: Contract, id: Id | undefined, reload: () => Promise<unknown>) {
+type Reload = Loaded<readonly [Contract, unknown]>['reload']
+
+export function endActions(role: EndRole, contract: Contract, id: Id | undefined, reload: Reload) {
   const {agree, refuse, reviews, whenEmpty = '请填写拒绝原因'} = ways[role]
   const [no, yes] = reviews ? ['驳回', '通过'] : ['拒绝', '同意']
 
@@ -91,7 +94,9 @@ export function endActions(role: EndRole, contract: Contract, id: Id | undefined
 
   async function sayNo() {
     const question = {title: `${no}原因`, most: 150, whenEmpty, returnEnds: true}
-    if (await askReason({...question, send: reason => send('refuseEnd', () => refuse(id, reason))})) await reload()
+    const asks = ([now]: readonly [Contract, unknown]) => now.contractCloseStatus === contract.contractCloseStatus
+    const sendRefusal = (reason: string) => send('refuseEnd', () => refuse(id, reason))
+    if (await askReason({...question, send: sendRefusal, about: {reload, asks}})) await reload()
   }
 
   return [

@@ -30,7 +30,8 @@ export function CashDetail() {
 
   async function refuse(record: OutAmount) {
     const send = (reason: string) => review(record, Review.refuse, reason, '已拒绝出金')
-    if (await askReason({title: '拒绝原因', most: 150, whenEmpty: '请填写拒绝原因后在提交', send}))
+    const about = {reload: loaded.reload, asks: (now: OutAmount) => mayReview(now.currentStatus, can)}
+    if (await askReason({title: '拒绝原因', most: 150, whenEmpty: '请填写拒绝原因后在提交', send, about}))
       await loaded.reload()
   }
 

@@ -2,6 +2,7 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import {useState} from 'react'
 import {askReason} from '@/Components/Confirm/askReason'
 import {run} from '@/Data/run'
+import type {Loaded} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
 import {SheetBody} from '@/Kit/dialogs'
 import {LayerTitle} from '@/Kit/LayerTitle'
@@ -13,14 +14,17 @@ import {failed} from '@/Service/answer'
 import {BillCancel, type SettleBill} from '@/Service/records/bill'
 import {Colors} from '@/Theme/Colors'
 import {shown} from '@/Utils/words'
+import {isCancelAsked} from './detailRules'
+
+type Shown = {bill: SettleBill; reload: Loaded<SettleBill>['reload']}
 
 /** Tells the seller that the buyer wants a shipped bill cancelled. Its sheet goes with the request. */
-export function CancelRequest({bill, onAnswered}: {bill: SettleBill; onAnswered: () => Promise<unknown>}) {
+export function CancelRequest({bill, reload}: Shown) {
   const [open, setOpen] = useState(false)
 
   async function close(answered?: true) {
     setOpen(false)
-    if (answered) await onAnswered()
+    if (answered) await reload()
   }
 
   return (
@@ -39,14 +43,14 @@ export function CancelRequest({bill, onAnswered}: {bill: SettleBill; onAnswered:
       </Row>
       {open && (
         <Sheet onClose={() => setOpen(false)}>
-          <Choice bill={bill} close={close} />
+          <Choice bill={bill} reload={reload} close={close} />
         </Sheet>
       )}
     </Card>
   )
 }
 
-function Choice({bill: {billId, cancelDesc}, close}: {bill: SettleBill; close: Close<true>}) {
+function Choice({bill: {billId, cancelDesc}, reload, close}: Shown & {close: Close<true>}) {
   const answerWith = (cancelStatus: number, sellerRejectDesc: string) =>
     run(() => Api.Bill.sellerCancelSetBill({billId, cancelStatus, sellerRejectDesc}), {done: '操作成功'})
 
@@ -62,6 +66,7 @@ function Choice({bill: {billId, cancelDesc}, close}: {bill: SettleBill; close: C
       title: '取消原因',
       whenEmpty: '请输入取消提单原因',
       send: typed => answerWith(BillCancel.rejected, typed),
+      about: {reload, asks: isCancelAsked},
     })
     if (reason) close(true)
   }

@@ -70,7 +70,7 @@ export function SaleBillDetail() {
         ]
       }>
       {toShip && <Fields form={form} fields={shipmentFields(toShip)} />}
-      {bill && mayAnswerCancellation(bill, can) && <CancelRequest bill={bill} onAnswered={reload} />}
+      {bill && mayAnswerCancellation(bill, can) && <CancelRequest bill={bill} reload={reload} />}
     </BillDetail>
   )
 }

@@ -82,13 +82,14 @@ export async function passInspection(objected: boolean, can: Can, reload: Loaded
   if (await confirmBySms('inspectBill', bill.billNo, {isPrompt: isAcrossBanks(bill)})) await roads[road](bill, reload)
 }
 
-export async function askToCancel({billId}: SettleBill, reload: Reload) {
+export async function askToCancel({billId, billType, cancelStatus}: SettleBill, reload: Loaded<SettleBill>['reload']) {
   const reason = await askReason({
     returnSends: true,
     title: '取消原因',
     whenEmpty: '请输入取消提单原因',
     send: cancelDesc =>
       run(() => Api.Bill.buyerCancelSetBill({billId, cancelDesc}), {loading: '提交中...', done: '操作成功'}),
+    about: {reload, asks: now => now.billType === billType && now.cancelStatus === cancelStatus},
   })
   if (reason) await reload()
 }
