@@ -28,7 +28,7 @@ export function GoodsSection({title, lot, files, named, pictures}: Props) {
   return (
     <Section title={title}>
       <FileRows files={files} />
-      <TermRows terms={goodsTerms(lot, {named})} />
+      <TermRows blank terms={goodsTerms(lot, {named})} />
       {urls.map((_, index) => (
         <AlbumPicture key={index} urls={urls} index={index} label={`描述图片${index + 1}`} style={styles.picture} />
       ))}

@@ -100,7 +100,7 @@ function Head({auction, live, watchersWord}: HeadProps) {
         </Card>
         <Card gap={12}>
           {auction.assetAuctioneer?.licenseNumber ? <AuctioneerSpeech auction={auction} live={live} /> : null}
-          <TermRows terms={hallTerms(auction, live.overPrice)} />
+          <TermRows blank terms={hallTerms(auction, live.overPrice)} />
           <Divider />
           <Text size="small" color="gray9">
             {extensionRule}
