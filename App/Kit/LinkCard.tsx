@@ -33,7 +33,8 @@ export function LinkCard({onPress, gap = 10, style, foot, children}: Props) {
     <ForFingers value>
       <Tap onPress={onPress}>
         <Card gap={gap} style={style}>
-          <View accessible role="link" tabIndex={0} {...byReader} style={{gap}}>
+          {/* Static, so that a stamp stands in the corner of the card. */}
+          <View accessible role="link" tabIndex={0} {...byReader} style={{gap, position: 'static'}}>
             {children}
           </View>
           <ForFingers value={false}>{foot}</ForFingers>
