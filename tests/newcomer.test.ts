@@ -141,6 +141,9 @@ async function invoice(seller: Phone, buyer: Phone) {
 
 async function withdraw(app: Phone, yuan: string) {
   await backTo(app, 'Footer')
+  // Choosing the tab starts at the top: scrolled back to, the entry could lie under the bar that appears there.
+  await app.tap('首页')
+  await app.tap('我的')
   await app.tap('资金账户')
   await app.button('出金', accountCard(app, '平安银行')).click()
   await app.type('提款金额(元)', yuan)
