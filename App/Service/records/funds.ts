@@ -4,7 +4,7 @@ export const Bank = {pingAn: 1, chouzhou: 2} as const
 
 export type BankType = (typeof Bank)[keyof typeof Bank]
 
-/** From 平安银行 to 稠州银行 the goods are paid by a bank transfer. */
+/** From 平安银行 to 稠州银行. Whether the goods are then paid by a transfer, `isPaidByTransfer` says. */
 export const isAcrossBanks = (trade: {buyerPayBankType?: number; sellerPayBankType?: number}) =>
   is(trade.buyerPayBankType, Bank.pingAn) && is(trade.sellerPayBankType, Bank.chouzhou)
 

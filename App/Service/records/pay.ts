@@ -1,6 +1,6 @@
 import {is} from '@/Utils/codes'
 import type {Id} from './common'
-import type {Amount, BankType} from './funds'
+import {type Amount, type BankType, isAcrossBanks} from './funds'
 import {PaymentType} from './lot'
 
 /** Everything that can be paid. */
@@ -40,6 +40,10 @@ export const Payer = {buyer: 1, seller: 2} as const
 /** Payment terms 3 to 5 ask for an advance, which may be paid in parts; 1 and 2 ask for a margin. */
 export const allowsInstalments = (paymentType?: number) =>
   is(paymentType, PaymentType.fullAdvance, PaymentType.amountAdvance, PaymentType.ratioAdvance)
+
+/** Across the banks the goods are paid by a bank transfer, unless they were paid in advance. */
+export const isPaidByTransfer = (trade: Parameters<typeof isAcrossBanks>[0] & {paymentType?: number}) =>
+  isAcrossBanks(trade) && !allowsInstalments(trade.paymentType)
 
 export type PayDetail = {
   detailAmount: Amount

@@ -1,3 +1,4 @@
+import {is} from '@/Utils/codes'
 import type {Person} from './address'
 import type {CalendarBill} from './bill'
 import type {Id} from './common'
@@ -119,3 +120,6 @@ export type AmountCalendar = {
   distributionMode: number
   amountCalendars?: CalendarDay[]
 }
+
+export const billIn = ({amountCalendars}: AmountCalendar, billId?: Id) =>
+  amountCalendars?.flatMap(day => day.billCalendars ?? []).find(bill => is(bill.billId, billId))

@@ -1,12 +1,16 @@
 import {Bill} from '@/Service/endpoints/Bill'
+import {Contract} from '@/Service/endpoints/Contract'
 import {Pay} from '@/Service/endpoints/Pay'
 import {BillCancel, BillStatus} from '@/Service/records/bill'
+import {ObjectionKind} from '@/Service/records/contract'
 import {PaymentType} from '@/Service/records/lot'
 import {sumMoney} from '@/Utils/decimal'
 import {formatNum, yuan} from '@/Utils/format'
 import {callsOf, dropNext, failNext, hangNext} from '../../../LocalPlatform/core/faults'
+import {raiseObjection, withdrawObjection} from '../../../LocalPlatform/disputes/objections'
 import {listingById} from '../../../LocalPlatform/lots/listings'
 import {inst} from '../../../LocalPlatform/lots/seed/spot'
+import {memberNamed} from '../../../LocalPlatform/members/members'
 import {ent} from '../../../LocalPlatform/members/seed'
 import {balanceOf} from '../../../LocalPlatform/money/accounts'
 import {pay, payableOf} from '../../../LocalPlatform/money/payables'
@@ -67,6 +71,18 @@ test('no SMS code is asked for an inspection that was passed on another phone', 
   await app.toast('提单状态已更新')
   await app.sees('已完成')
   await app.seesNo('发送验证码')
+})
+
+test('an objection bars the inspection while it is open, and no longer', async ({app}) => {
+  const {contract} = storedBill(bil.toInspect)
+  const grievance = {kind: ObjectionKind.inspection, relId: bil.toInspect, price: 100, words: '夹杂渣土'}
+  const objection = raiseObjection(contract, memberNamed('buyer'), grievance)
+  await startOnBill(app, 'buyer', bil.toInspect)
+  await app.tap('验货通过')
+  await app.toast('提单异议处理中，处理完成后才能验货')
+  withdrawObjection(objection, memberNamed('buyer'))
+  await app.tap('验货通过')
+  await app.sees('发送验证码')
 })
 
 test('a seller who delivers names truck and driver; a lost connection keeps the form, and it is sent once', async ({
@@ -173,6 +189,9 @@ test('under an advance the inspection passes by the SMS code alone, once the adv
 }) => {
   const contract = agreePlan(contractOn(listingDeal(listingById(inst.ratioAdvance), ent.buyer, 40)))
   const bill = await startOnBill(app, 'buyer', payAndShip(sendTruck(contract, 40)).billId)
+  failNext(Contract.getConListBuyer)
+  await confirmInspection(app)
+  await app.toast('请支付货款')
   await app.tap('验货通过')
   await app.sees('该合同的预付款尚未付清。已付款项不足以支付本提单时，无法通过验货。')
   await app.tap('继续验货')

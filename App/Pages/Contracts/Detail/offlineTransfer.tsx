@@ -21,26 +21,25 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {isYes} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
-import {paysByTransfer} from './planRules'
+import {explainsTransfer} from './planRules'
 
 const storedKey = 'explainRule'
 
 /** The instructions for paying by bank transfer: `open` shows them, `remind` only to a buyer who has not declined. */
 export function useOfflineTransfer(contract: Contract) {
-  // A tick that was not stored holds until the contract is read again.
-  const [tick, setTick] = useState<{contract: Contract; declined: boolean}>()
-  const isDeclined = async () =>
-    tick?.contract === contract ? tick.declined : isYes(await Storage.get<number>(storedKey))
+  // A tick holds for the visit, stored or not.
+  const [ticked, setTicked] = useState<boolean>()
+  const isDeclined = async () => ticked ?? isYes(await Storage.get<number>(storedKey))
 
   async function open() {
-    if (!paysByTransfer(contract)) return
+    if (!explainsTransfer(contract)) return
     const declined = await isDeclined()
     const account = await run(() =>
       Api.Pay.applyAccDetail({entId: contract.partyAId, projectName: contract.projectName}),
     )
     if (failed(account)) return
     const forGood = await sheet<boolean>(close => (
-      <Explain account={account} declined={declined} onTick={declined => setTick({contract, declined})} close={close} />
+      <Explain account={account} declined={declined} onTick={setTicked} close={close} />
     ))
     if (forGood) Storage.set(storedKey, 1)
   }

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
 import type {AmountCalendar} from '@/Service/records/settlePlan'
-import {paysByTransfer, planOffers} from './planRules'
+import {explainsTransfer, planOffers} from './planRules'
 
 const inForce = {status: 2, settlePlanConfirmStatus: 3, buyerPayBankType: 1, sellerPayBankType: 2} as Contract
 const running = {settStatus: 1, amountCalendars: [{}]} as AmountCalendar
@@ -24,8 +24,11 @@ test.each<[Side, Partial<Contract>, Partial<AmountCalendar>, string, contact: bo
 test.each<[Partial<Contract>, boolean]>([
   [{}, true],
   [{sellerPayBankType: 1}, false],
+  [{paymentType: 4}, false],
   [{buyerPayBankType: 2}, false],
   [{status: 1}, false],
   [{confirmStatus: 1}, false],
   [{settlePlanConfirmStatus: 1}, false],
-])('paying by transfer with %j', (contract, holds) => expect(paysByTransfer({...inForce, ...contract})).toBe(holds))
+])('the instructions for a transfer with %j', (contract, holds) =>
+  expect(explainsTransfer({...inForce, ...contract})).toBe(holds),
+)

@@ -17,7 +17,7 @@ import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {maySeeDays} from '../../rights'
-import {paysByTransfer} from '../planRules'
+import {explainsTransfer} from '../planRules'
 import {openPlanOf} from './deliveryRules'
 import {PlanState} from './PlanState'
 import {SettleItem} from './SettleItem'
@@ -88,7 +88,7 @@ function DeliveryDays({side, contract, calendar, view, onView, onExplain}: Props
           />
         </Row>
       }>
-      {side === 'buy' && paysByTransfer(contract) && (
+      {side === 'buy' && explainsTransfer(contract) && (
         <Tap label="线下打款说明" onPress={onExplain} style={[styles.control, styles.explain]}>
           <Text size="note" color="mainTone">
             (线下打款说明

@@ -31,7 +31,7 @@ import {figuresOf, truckTroubles} from './detailRules'
 type Props = {
   side: Side
   loaded: Loaded<SettleBill>
-  objected: boolean
+  objected?: boolean
   /** What the quantity that the seller is about to ship would cost. */
   amountToShip?: string
   actions?: readonly Action[]
@@ -63,7 +63,7 @@ export function BillDetail({side, loaded, objected, amountToShip, actions, child
   )
 }
 
-function Heading({side, bill, objected}: {side: Side; bill: SettleBill; objected: boolean}) {
+function Heading({side, bill, objected}: {side: Side; bill: SettleBill; objected?: boolean}) {
   const {projectName, username} = bill.perDTO ?? {}
   const rows = [
     {label: '项目名称：', value: projectName, when: projectName},

@@ -20,7 +20,11 @@ export function BuyBillDetail() {
   const objected = useObjected('buy', bill)
   const note = bill && paymentNoteOf(bill)
   return (
-    <BillDetail side="buy" loaded={loaded} objected={objected} actions={bill && actionsOf(bill, objected, can, reload)}>
+    <BillDetail
+      side="buy"
+      loaded={loaded}
+      objected={objected.data}
+      actions={bill && actionsOf(bill, can, reload, objected.reload)}>
       {note === 'review' && <NoticeBar text="支付待审核" />}
       {note === 'refused' && <NoticeBar tone="red" text="转账回单审核失败，请核对转账信息后重新提交" />}
       {bill && note === 'sums' && <PaidNote bill={bill} />}
@@ -28,7 +32,12 @@ export function BuyBillDetail() {
   )
 }
 
-function actionsOf(bill: SettleBill, objected: boolean, can: Can, reload: Loaded<SettleBill>['reload']): Action[] {
+function actionsOf(
+  bill: SettleBill,
+  can: Can,
+  reload: Loaded<SettleBill>['reload'],
+  isObjected: Loaded<boolean>['reload'],
+): Action[] {
   const {buttons, menu} = buyerBarOf(bill, can)
 
   async function more() {
@@ -42,7 +51,7 @@ function actionsOf(bill: SettleBill, objected: boolean, can: Can, reload: Loaded
     支付磅费: {run: () => navigator.open(weighingFeePage(bill, {back: 'bill'})), look: 'hollow'},
     立即支付: {run: () => payNow(bill, reload)},
     等待卖家发货: {run: () => undefined, disabled: true},
-    验货通过: {run: () => passInspection(objected, can, reload)},
+    验货通过: {run: () => passInspection(can, reload, isObjected)},
   }
   return buttons.map(text => ({text, ...deeds[text]}))
 }

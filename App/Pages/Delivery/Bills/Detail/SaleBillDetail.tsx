@@ -61,7 +61,7 @@ export function SaleBillDetail() {
     <BillDetail
       side="sale"
       loaded={loaded}
-      objected={useObjected('sale', bill)}
+      objected={useObjected('sale', bill).data}
       amountToShip={toShip && amountOf(toShip, billCount)}
       actions={
         toShip && [

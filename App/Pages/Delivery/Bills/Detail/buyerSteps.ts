@@ -15,20 +15,23 @@ import {isAcrossBanks} from '@/Service/records/funds'
 import {allowsInstalments, PayPageType} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
 import {navigator, topScreen} from '@/State/navigator'
-import type {Can} from '@/State/signedIn'
+import {Right} from '@/State/rights'
+import {type Can, checkAuth} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {mayInspect, type Road, roadByBanks, roadByTerms, roadChecks} from './detailRules'
 
 type Reload = () => Promise<unknown>
 
+/** Gives whether it was refused because the goods are still to be paid. */
 async function inspect({billId}: SettleBill, done: string, reload: Reload) {
   const answer = await run(() => Api.Bill.confirmCargo({billId}))
-  if (failed(answer)) {
-    if (is(answer.errorCode, goodsUnpaid)) showToast('请支付货款')
-  } else if (answer.flag) {
+  const isUnpaid = failed(answer) && is(answer.errorCode, goodsUnpaid)
+  if (isUnpaid) showToast('请支付货款')
+  if (!failed(answer) && answer.flag) {
     showToast(done)
     await reload()
   }
+  return isUnpaid
 }
 
 const openPayPage = ({billId, conNo}: SettleBill) =>
@@ -41,29 +44,38 @@ async function payIfOwed(bill: SettleBill, reload: Reload) {
   else openPayPage(bill)
 }
 
+const handInReceipt = (billInfo: SettleBill) => navigator.navigate('PriceDown', {billInfo})
+
+/** The contract under whose advance the bill's goods are paid, while some of that is due. */
+async function contractInArrears({conNo, paymentType}: SettleBill) {
+  if (!allowsInstalments(paymentType) || !checkAuth(Right.interface, 'buy:contractManager:getBuyV2ConDetail')) return
+  const contract = await run(() => loadContractNumbered(conNo))
+  return !failed(contract) && is(contract.advancePayStatus, AdvanceStatus.due) ? contract : undefined
+}
+
+/** Across the banks the platform may insist on the receipt of a transfer, though all of the advance has been paid. */
+async function inspectPaid(bill: SettleBill, reload: Reload) {
+  const isUnpaid = await inspect(bill, '验货成功', reload)
+  if (isUnpaid && isAcrossBanks(bill) && !(await contractInArrears(bill))) handInReceipt(bill)
+}
+
 const roads: Record<Road, (bill: SettleBill, reload: Reload) => unknown> = {
-  transfer: billInfo => navigator.navigate('PriceDown', {billInfo}),
+  transfer: handInReceipt,
   partnerBank: billInfo => navigator.navigate('CzPriceDown', {billInfo}),
   payPage: openPayPage,
   payIfOwed,
-  inspect: (bill, reload) => inspect(bill, '验货成功', reload),
+  inspect: inspectPaid,
 }
 
-async function take(road: Road | undefined, bill: SettleBill, reload: Reload) {
-  if (passes(roadChecks(bill, road)) && road) await roads[road](bill, reload)
+export async function payNow(bill: SettleBill, reload: Reload) {
+  const road = roadByTerms(bill)
+  if (passes(roadChecks(bill)) && road) await roads[road](bill, reload)
 }
 
-export const payNow = (bill: SettleBill, reload: Reload) => take(roadByTerms(bill), bill, reload)
-
-/**
- * Under an advance the goods are paid on the contract. While some of that is due the buyer chooses: what has been paid
- * may cover this load, or not.
- */
-async function goesOnUnderAdvance({conNo, paymentType}: SettleBill, can: Can) {
-  if (!allowsInstalments(paymentType) || !can('buy:contractManager:getBuyV2ConDetail')) return true
-  const contract = await run(() => loadContractNumbered(conNo))
-  if (failed(contract)) return false
-  if (!is(contract.advancePayStatus, AdvanceStatus.due)) return true
+/** While some of an advance is due the buyer chooses: what has been paid may cover this load, or not. */
+async function goesOnUnderAdvance(bill: SettleBill) {
+  const contract = await contractInArrears(bill)
+  if (!contract) return true
   const message = '该合同的预付款尚未付清。已付款项不足以支付本提单时，无法通过验货。'
   const goesToPay = await confirm({title: '请支付货款', message, ok: '去支付', cancel: '继续验货'})
   if (goesToPay) navigator.navigate('BuyContractDetail', {conId: contract.conId})
@@ -71,15 +83,19 @@ async function goesOnUnderAdvance({conNo, paymentType}: SettleBill, can: Can) {
 }
 
 /** What bars it is told before the SMS code is asked for, and that it has been passed on another phone. */
-export async function passInspection(objected: boolean, can: Can, reload: Loaded<SettleBill>['reload']) {
+export async function passInspection(
+  can: Can,
+  reload: Loaded<SettleBill>['reload'],
+  isObjected: Loaded<boolean>['reload'],
+) {
   const screen = topScreen()
-  const bill = await reload()
+  const [bill, objected] = await Promise.all([reload(), isObjected({quiet: false})])
   if (!bill || !screen.isShown()) return
   if (!mayInspect(bill, can)) return showToast('提单状态已更新')
   const road = roadByBanks(bill)
-  if (!road || !passes([...roadChecks(bill, road), [objected, '提单异议处理中，处理完成后才能验货']])) return
-  if (!(await goesOnUnderAdvance(bill, can))) return
-  if (await confirmBySms('inspectBill', bill.billNo, {isPrompt: isAcrossBanks(bill)})) await roads[road](bill, reload)
+  if (!road || !passes([...roadChecks(bill), [objected, '提单异议处理中，处理完成后才能验货']])) return
+  if (!(await goesOnUnderAdvance(bill))) return
+  if (await confirmBySms('inspectBill', bill.billNo, {isPrompt: road === 'transfer'})) await roads[road](bill, reload)
 }
 
 export async function askToCancel({billId, billType, cancelStatus}: SettleBill, reload: Loaded<SettleBill>['reload']) {

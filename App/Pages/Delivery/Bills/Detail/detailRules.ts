@@ -8,9 +8,9 @@ import {
   TruckTrouble,
 } from '@/Service/records/bill'
 import {ObjectionKind} from '@/Service/records/contract'
-import {Bank, isAcrossBanks} from '@/Service/records/funds'
+import {Bank} from '@/Service/records/funds'
 import {PaymentType} from '@/Service/records/lot'
-import {allowsInstalments, type BillPayInfo} from '@/Service/records/pay'
+import {allowsInstalments, type BillPayInfo, isPaidByTransfer} from '@/Service/records/pay'
 import type {ActionOf} from '@/Service/records/rightCodes'
 import type {Can} from '@/State/signedIn'
 import {isPresent} from '@/Utils/absent'
@@ -87,13 +87,13 @@ export function roadByTerms({paymentType}: SettleBill): Road | undefined {
 
 /** Where a confirmed inspection leads. */
 export function roadByBanks(bill: SettleBill): Road | undefined {
-  if (isAcrossBanks(bill)) return 'transfer'
+  if (isPaidByTransfer(bill)) return 'transfer'
   return is(bill.buyerPayBankType, Bank.chouzhou) ? 'partnerBank' : roadByTerms(bill)
 }
 
-export const roadChecks = (bill: SettleBill, road?: Road): Check[] => [
+export const roadChecks = (bill: SettleBill): Check[] => [
   [owesWeighingFee(bill), '请先支付磅费后再进行验货'],
-  [road === 'transfer' && is(bill.czOfflineStatus, ReceiptReview.pending), '支付待审核...'],
+  [is(bill.czOfflineStatus, ReceiptReview.pending), '支付待审核...'],
 ]
 
 /**
