@@ -24,6 +24,9 @@ export const memberName = matches(new RegExp(`^[a-zA-Z\\d()（）${inNames}]+$`,
 export const password = matches(/^(?!\d+$)(?![a-zA-Z]+$)[0-9A-Za-z]{6,}$/)
 export const loginPassword = matches(/^(?=.*[a-zA-Z])(?=.*\d).+$/)
 
+/** Of any bank: how many digits an enterprise's account has, and whether it is written with hyphens, is the bank's choice. */
+export const isAccountNumber = matches(/^\d(-?\d)+$/)
+
 export const taxpayer = matches(/^\w{15,20}$/)
 export const UniformSocialCreditCode = matches(/[^_IOZSVa-z\W]{2}\d{6}[^_IOZSVa-z\W]{10}$/)
 export const idCard = matches(/^[1-9]\d{5}(19\d\d|20[01]\d)(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/)

@@ -1,15 +1,16 @@
+import {Bill} from '@/Service/endpoints/Bill'
 import {CZBank} from '@/Service/endpoints/CZBank'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {Pay} from '@/Service/endpoints/Pay'
-import {BillStatus, ReceiptReview} from '@/Service/records/bill'
+import {BillStatus, goodsUnpaid, ReceiptReview} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
 import {formatNum} from '@/Utils/format'
 import {dayText} from '../../../LocalPlatform/core/clock'
-import {callsOf, dropNext, hangNext} from '../../../LocalPlatform/core/faults'
+import {callsOf, dropNext, failNext, hangNext} from '../../../LocalPlatform/core/faults'
 import {listingById} from '../../../LocalPlatform/lots/listings'
 import {inst} from '../../../LocalPlatform/lots/seed/spot'
 import {ent} from '../../../LocalPlatform/members/seed'
-import {balanceOf} from '../../../LocalPlatform/money/accounts'
+import {accountNoOf, balanceOf} from '../../../LocalPlatform/money/accounts'
 import {nextBankOrder} from '../../../LocalPlatform/money/bank'
 import {creditOf} from '../../../LocalPlatform/money/credit'
 import {pay, payableOf} from '../../../LocalPlatform/money/payables'
@@ -35,7 +36,7 @@ async function split(app: Phone, credit: number, balance: number) {
 
 async function fillReceipt(app: Phone) {
   await app.type('买方转账账户名称', '唐山恒泰钢铁有限公司')
-  await app.type('买方转账银行账号', '6222020200112233')
+  await app.type('买方转账银行账号', accountNoOf(ent.buyer))
   await app.type('开户行', '工商银行唐山分行')
   await addPhoto(app, '上传回单')
   await app.button('删除上传回单').waitFor()
@@ -201,4 +202,36 @@ test('across the banks a receipt is sent once, awaits its review, and is handed 
   await app.toast('转账回单已提交，请等待平台审核')
   reviewReceipt(bill.billId, true)
   expect(bill).toMatchObject({status: BillStatus.completed, czOfflineStatus: ReceiptReview.passed})
+})
+
+test('across the banks who has paid in advance passes by the SMS code, or by a receipt where the platform insists on one', async ({
+  app,
+}) => {
+  const deal = {...listingDeal(listingById(inst.ratioAdvance), ent.buyer, 40), sellerBank: Bank.chouzhou}
+  const contract = agreePlan(contractOn(deal))
+  const [first, second] = [sendTruck(contract, 20), sendTruck(contract, 20)]
+  for (const bill of [first, second]) shipBill(bill, {billCount: 20})
+  await startOnBill(app, 'buyer', first.billId)
+  await app.tap('验货通过')
+  await app.tap('继续验货')
+  await passSms(app)
+  await app.toast('请支付货款')
+  await app.isOn('BuyBillDetail')
+
+  pay(payableOf('advance', contract.conCode)!)
+  await confirmInspection(app)
+  await app.toast('验货成功')
+  await app.sees('已完成')
+
+  await app.open('BuyBillDetail', {id: second.billId})
+  failNext(Bill.confirmCargo, '请支付货款', {errorCode: goodsUnpaid})
+  await confirmInspection(app)
+  await app.isOn('PriceDown')
+  await fillReceipt(app)
+  await app.tap('确定')
+  await app.sees('支付待审核')
+  await app.tap('验货通过')
+  await app.toast('支付待审核...')
+  reviewReceipt(second.billId, true)
+  expect(second.status).toBe(BillStatus.completed)
 })

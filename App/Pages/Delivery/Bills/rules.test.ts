@@ -43,6 +43,8 @@ test('an objection is to the shipment before shipping, and to the inspection aft
 test.each<[number, number, object, string | undefined]>([
   [1, 2, {czOfflineStatus: 3}, 'transfer'],
   [1, 2, {czOfflineStatus: 1}, '支付待审核...'],
+  [1, 2, {paymentType: 3}, 'inspect'],
+  [1, 2, {paymentType: 3, czOfflineStatus: 1}, '支付待审核...'],
   [2, 1, {}, 'partnerBank'],
   [2, 2, {poundFee: 0}, '请先支付磅费后再进行验货'],
   [1, 1, {paymentType: 1, poundFee: ''}, 'payIfOwed'],
@@ -51,8 +53,7 @@ test.each<[number, number, object, string | undefined]>([
   [1, 1, {paymentType: 6}, undefined],
 ])('an inspection from bank %i to bank %i with %j', (buyerPayBankType, sellerPayBankType, more, expected) => {
   const bill = {buyerPayBankType, sellerPayBankType, ...more} as SettleBill
-  const road = roadByBanks(bill)
-  expect(firstFailure(roadChecks(bill, road)) ?? road).toBe(expected)
+  expect(firstFailure(roadChecks(bill)) ?? roadByBanks(bill)).toBe(expected)
 })
 
 test.each<[Partial<BillPayInfo>, string]>([
@@ -155,8 +156,8 @@ test('a first payment lists the goods and the service fee', () => {
 test.each([
   ['6222020200112233', undefined],
   ['6222020200112233445', undefined],
-  ['62220202001122334', '买方转账银行账号输入有误'],
-  ['0222020200112233', '买方转账银行账号输入有误'],
+  ['15000098761001', undefined],
+  ['6222 0202 0011 2233', '买方转账银行账号输入有误'],
   ['', '请输入买方转账银行账号'],
 ])("a receipt from the account '%s'", (buyAccountNo, toast) => {
   const receipt = {

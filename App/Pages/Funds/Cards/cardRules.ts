@@ -2,9 +2,8 @@ import type {CardBinding, CardEntries} from '@/Service/records/bankAccount'
 import {isPerson} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
-import {isPhone} from '@/Utils/validators'
+import {isAccountNumber, isPhone} from '@/Utils/validators'
 import {phoneAndCode, plainEntry} from '../cardChecks'
-import {isAccountNumber} from '../cardNumber'
 
 export type CardValues = Required<CardEntries> & {verifyCode: string}
 

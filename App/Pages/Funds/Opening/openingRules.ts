@@ -3,9 +3,8 @@ import type {Option} from '@/Kit/dialogs'
 import {AccountStatus, type CzcbAccDetail, IdType, type Officer, Sex} from '@/Service/records/bankAccount'
 import type {Check} from '@/Utils/checks'
 import {type Code, is} from '@/Utils/codes'
-import {idCard, UniformSocialCreditCode} from '@/Utils/validators'
+import {idCard, isAccountNumber, UniformSocialCreditCode} from '@/Utils/validators'
 import {phoneAndCode, plainEntry, specialCharacters} from '../cardChecks'
-import {isAccountNumber} from '../cardNumber'
 
 export const idCardOptions = [{label: '身份证', value: IdType.idCard}]
 const creditCodeOptions = [{label: '统一社会信用代码', value: IdType.creditCode}]
