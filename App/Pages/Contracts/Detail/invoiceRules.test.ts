@@ -13,10 +13,14 @@ test.each([
   expect([tag?.text, Object.entries(offers).flatMap(([name, shown]) => (shown ? name : []))]).toEqual([text, buttons])
 })
 
+const acrossBanks = {buyerPayBankType: 1, sellerPayBankType: 2}
+
 test.each([
   [{paymentType: 2, inspectTicketRatio: 20}, '确认金额为1,000.50元的发票验票通过，并向卖方支付剩余货款200.10元？'],
   [{paymentType: 3, inspectTicketRatio: 20}, '确认金额为1,000.50元的发票验票通过？'],
   [{paymentType: 2, inspectTicketRatio: 20, deliveryType: 2}, '确认金额为1,000.50元的发票验票通过？'],
+  [{...acrossBanks, paymentType: 2, inspectTicketRatio: 20}, '确认金额为1,000.50元的发票验票通过？'],
+  [{status: 4, paymentType: 2, inspectTicketRatio: 20}, '确认金额为1,000.50元的发票验票通过？'],
   [{}, '确认金额为1,000.50元的发票验票通过？'],
 ])('the question before a check under %j', (terms, question) => {
   expect(checkQuestion({ticketPrice: 1000.5}, terms)).toBe(question)

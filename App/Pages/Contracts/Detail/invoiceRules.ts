@@ -1,8 +1,8 @@
 import type {Side} from '@/Service/records/common'
-import type {Contract} from '@/Service/records/contract'
+import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {InvoiceObjection, InvoiceStatus, type SettInsTicket} from '@/Service/records/invoice'
 import {DeliveryType} from '@/Service/records/lot'
-import {allowsInstalments} from '@/Service/records/pay'
+import {allowsInstalments, isPaidByTransfer} from '@/Service/records/pay'
 import type {Can} from '@/State/signedIn'
 import type {Tone} from '@/Theme/Colors'
 import {is} from '@/Utils/codes'
@@ -19,7 +19,11 @@ const statusTags: Record<number, {text: string; tone: Tone}> = {
 
 /** What the buyer confirms: its check pays the rest of the price, where one was kept back until then. */
 export function checkQuestion({ticketPrice}: Pick<SettInsTicket, 'ticketPrice'>, terms: Partial<Contract>) {
-  const isPaidBefore = allowsInstalments(terms.paymentType) || is(terms.deliveryType, DeliveryType.offline)
+  const isPaidBefore =
+    allowsInstalments(terms.paymentType) ||
+    isPaidByTransfer(terms) ||
+    is(terms.deliveryType, DeliveryType.offline) ||
+    is(terms.status, ContractStatus.completed, ContractStatus.ended)
   const rest = isPaidBefore ? 0 : (Number(ticketPrice) * (terms.inspectTicketRatio ?? 0)) / 100
   const payment = rest > 0 ? `，并向卖方支付剩余货款${inYuan(roundTo(rest, 2))}` : ''
   return `确认金额为${inYuan(ticketPrice)}的发票验票通过${payment}？`
