@@ -20,7 +20,7 @@ import {NoticeBar} from '@/Kit/NoticeBar'
 import type {Close} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {failed} from '@/Service/answer'
 import type {Contract} from '@/Service/records/contract'
 import {TransferStatus} from '@/Service/records/contract'
 import type {ChangeGoodsInst} from '@/Service/records/contractChanges'
@@ -55,10 +55,8 @@ function NewBuyerEntry({form}: {form: Form<typeof blankApplication>}) {
 }
 
 /** After a refusal or a lost answer: the sheet would go on showing a request that has been made or answered. */
-async function hasMovedOn(asked: Promise<Answer<ChangeGoodsInst>>, shownRequest?: ChangeGoodsInst) {
-  const request = await asked
-  return !failed(request) && Boolean(request.status) && !is(request.status, shownRequest?.status)
-}
+const hasMovedOn = (status?: number, shownRequest?: ChangeGoodsInst) =>
+  Number(status) > TransferStatus.none && !is(status, shownRequest?.status)
 
 export function TransferApplication({contract: {conCode, conId}, request, close}: Props) {
   const can = useCan()
@@ -69,7 +67,12 @@ export function TransferApplication({contract: {conCode, conId}, request, close}
     const entries = checked(form, ({applyReason}) => [[!applyReason, '请输入申请原因']])
     if (!entries) return
     const sent = await run(() => Api.Contract.sendChangeGoodsInst({conCode, conId, ...entries}), {done: '提交成功'})
-    if (!failed(sent) || (await hasMovedOn(Api.Contract.changeGoodsInstDetailBuyer({conId}), request))) close(true)
+    if (failed(sent)) {
+      // The contract's own field, for a first request that was refused has no record.
+      const now = await Api.Contract.getConDetailBuyer(conId)
+      if (failed(now) || !hasMovedOn(now.changeGoodsInstStatus, request)) return
+    }
+    close(true)
   }
 
   return (
@@ -117,8 +120,11 @@ export function TransferAnswerForm({contract, request, close}: Required<Props>) 
     const {id, conCode, conId} = request
     const answer = {rejectReason, id, conCode, conId, status}
     const sent = await run(() => Api.Contract.confirmChangeGoodsInst(answer), {done: '提交成功'})
-    if (!failed(sent) || (await hasMovedOn(Api.Contract.changeGoodsInstDetail({conId: contract.conId}), request)))
-      close(true)
+    if (failed(sent)) {
+      const now = await Api.Contract.changeGoodsInstDetail({conId: contract.conId})
+      if (failed(now) || !hasMovedOn(now.status, request)) return
+    }
+    close(true)
   }
 
   return (
