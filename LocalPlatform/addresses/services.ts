@@ -80,12 +80,22 @@ answer(
   {right: 'member:myUsual:deleteUsualAddress'},
 )
 
-answer(Contact.getEnterpriseContactList, ({member, body, query}) => {
-  const matching = contactsOf(member.entId)
-    .map((contact, index) => ({...contact, defaultStatus: index === 0 ? DefaultStatus.default : DefaultStatus.other}))
-    .filter(({contactName, phone}) => holds(body.contactName, contactName) && holds(body.phone, phone))
-  return pageOf(matching, query)
-})
+answer(
+  Contact.getEnterpriseContactList,
+  ({member, body, query}) => {
+    const matching = contactsOf(member.entId)
+      .map((contact, index) => ({...contact, defaultStatus: index === 0 ? DefaultStatus.default : DefaultStatus.other}))
+      .filter(({contactName, phone}) => holds(body.contactName, contactName) && holds(body.phone, phone))
+    return pageOf(matching, query)
+  },
+  {
+    right: [
+      'member:conMag',
+      'buy:contractManager:getEnterpriseContactList',
+      'sale:contractManager:getEnterpriseContactList',
+    ],
+  },
+)
 
 answer(Contact.getEnterpriseContact, ({member, query}) => ownContact(member, query.get('entContactId')))
 

@@ -8,6 +8,7 @@ import {day} from '../../LocalPlatform/core/clock'
 import {callsOf, failNext, loseNext} from '../../LocalPlatform/core/faults'
 import {removeFrom} from '../../LocalPlatform/core/store'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
+import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {con} from '../../LocalPlatform/trade/seed'
 import {deliver, sendTruck} from '../../LocalPlatform/trade/steps'
@@ -139,6 +140,19 @@ test('a failed side load cannot put another person on the plan', async ({app}) =
     await app.sees('买方联系人')
     await app.tap('返回')
   }
+})
+
+test("a plan can be read without the right to the member's persons", async ({app}) => {
+  memberNamed('buyer').withheld.push(
+    'member:conMag',
+    'buy:contractManager:getEnterpriseContactList',
+    'sale:contractManager:getEnterpriseContactList',
+  )
+  await app.start('buyer')
+  await app.open('BuyContractDetail', {conId: con.planProposed})
+  await tapOnDeliveryTab(app, '查看')
+  await app.sees('买方联系人', '王建国')
+  await app.seesNo('没有操作权限')
 })
 
 test('a lost connection or a refusal keeps the new plan, and the next tap sends it', async ({app}) => {

@@ -6,6 +6,8 @@ import {type Answer, allOf, failed} from '@/Service/answer'
 import type {Id, Side} from '@/Service/records/common'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
 import {DeliveryStatus, type SettlePlan} from '@/Service/records/settlePlan'
+import {Right} from '@/State/rights'
+import {checkAuth} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {timestampToDate} from '@/Utils/dates'
 import {type ContactEntry, defaultLabel, entryOnPlan, isDefault, noEntry, personOf} from './contactRules'
@@ -27,10 +29,14 @@ export async function loadContacts(
   onPlan: Promise<OnPlan> | undefined,
   {takesDefault = true} = {},
 ): Promise<Answer<Contacts>> {
-  const everybody = Api.Contact.getEnterpriseContactList({contactName: '', phone: '', email: ''})
+  // Who may not choose a person still reads the one on the plan.
+  const everybody = checkAuth(Right.interface, `${side}:contractManager:getEnterpriseContactList`)
+    ? Api.Contact.getEnterpriseContactList({contactName: '', phone: '', email: ''})
+    : undefined
   const answers = await allOf([everybody, onPlan])
   if (failed(answers)) return answers
-  const [{content: persons = []}, plan] = answers
+  const [list, plan] = answers
+  const persons = list?.content ?? []
   const usual = takesDefault ? persons.findLast(isDefault) : undefined
   const person = usual && !plan?.perDTO ? await loadPerson(usual.entContactId) : undefined
   if (failed(person)) return person
