@@ -2,6 +2,7 @@ import {Contract} from '@/Service/endpoints/Contract'
 import {BillCancel, BillStatus} from '@/Service/records/bill'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {memberNamed} from '../../LocalPlatform/members/members'
+import {shipBill} from '../../LocalPlatform/trade/bills'
 import {changePlan} from '../../LocalPlatform/trade/plans'
 import {bil, con} from '../../LocalPlatform/trade/seed'
 import {fromToday} from '../../LocalPlatform/trade/steps'
@@ -82,10 +83,22 @@ test('a shipped bill cannot be edited, and its cancellation waits for the seller
   await expect(app.button('修改提单')).toBeDisabled()
   await app.tap('取消提单')
   await app.tap('确定取消')
-  await app.sees('取消成功')
+  await app.toast('已申请取消，等待卖方确认')
   await expect(billOnTab(app, bill.driverCar)).toContainText('待验货·提单取消待处理')
   await expect(app.button('提单操作', billOnTab(app, bill.driverCar))).toHaveCount(0)
   expect(bill.cancel?.status).toBe(BillCancel.asked)
+})
+
+test('a bill that was shipped meanwhile is shown as it is, and not asked to be cancelled', async ({app}) => {
+  const bill = storedBill(bil.toShip)
+  await startOnTab(app, con.withBills)
+  await openMenu(app, bil.toShip)
+  await app.tap('取消提单')
+  shipBill(bill, {billCount: 8})
+  await app.tap('确定取消')
+  await app.toast('提单状态已更新')
+  await expect(billOnTab(app, bill.driverCar)).toContainText('待验货')
+  expect(callsOf(Contract.buyerCancelSetBill)).toEqual([])
 })
 
 test('across the two banks a bill offers the remark for its transfer', async ({app}) => {

@@ -8,6 +8,8 @@ import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {BillStatus, type CalendarBill} from '@/Service/records/bill'
+import {billIn} from '@/Service/records/settlePlan'
+import {is} from '@/Utils/codes'
 import {type BillDraft, DeliveryList} from './DeliveryList'
 import {loadOf} from './loadRules'
 
@@ -22,11 +24,20 @@ export function editBills(draft: BillDraft) {
 export async function cancelBill(bill: CalendarBill) {
   const question = {title: '取消提单', message: '确定要取消该提单', ok: '确定取消', cancel: '暂不取消'}
   if (!(await confirm({...question, cautious: true, modal: false}))) return false
-  const {amountId, billId, billPlanCount, conNo, driverCar, driverType, settPlanNo} = bill
+  const {amountId, billId, billPlanCount, billType, conNo, driverCar, driverType, settPlanNo} = bill
   const billAddDTOS = [{billId, billPlanCount, billType: BillStatus.cancelled, driverCar, driverType}]
-  const answer = await run(() => Api.Contract.buyerCancelSetBill({amountId, billAddDTOS, billId, conNo, settPlanNo}), {
+
+  /** Once it has been shipped the seller would have to agree, which the question did not say. */
+  async function cancelAsShown() {
+    const calendar = await Api.Contract.getRestSetBillCalendar({conNo})
+    if (failed(calendar)) return calendar
+    if (!is(billIn(calendar, billId)?.billType, billType)) return {result: false}
+    return Api.Contract.buyerCancelSetBill({amountId, billAddDTOS, billId, conNo, settPlanNo})
+  }
+  const answer = await run(cancelAsShown, {
     loading: '提交中...',
-    done: '取消成功',
+    done: is(billType, BillStatus.toInspect) ? '已申请取消，等待卖方确认' : '取消成功',
+    refused: '提单状态已更新',
   })
   return !failed(answer)
 }
