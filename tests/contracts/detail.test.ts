@@ -1,12 +1,14 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {Pay} from '@/Service/endpoints/Pay'
 import {yuan} from '@/Utils/format'
+import {contactsOf} from '../../LocalPlatform/addresses/addresses'
 import {day} from '../../LocalPlatform/core/clock'
 import {callsOf, dropNext, failNext} from '../../LocalPlatform/core/faults'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
 import {ent} from '../../LocalPlatform/members/seed'
 import {pay, payableOf} from '../../LocalPlatform/money/payables'
 import {freezeContract} from '../../LocalPlatform/trade/contracts'
+import {confirmPlan} from '../../LocalPlatform/trade/plans'
 import {bil, con} from '../../LocalPlatform/trade/seed'
 import {voucherPicture} from '../../LocalPlatform/trade/voucherPicture'
 import {checkDynamicCode} from '../support/confirmationRoads'
@@ -47,6 +49,22 @@ test('a tab opens at its top, however far the last one was scrolled', async ({ap
   await app.sees('交收列表')
   await expect(app.text('实际交收量')).toBeInViewport({ratio: 1})
   await expect(app.text('进行中')).toBeInViewport()
+})
+
+test('a tap on a tab reads the head anew too, each once', async ({app}) => {
+  const contract = storedContract(con.planProposed)
+  await app.start('buyer')
+  await app.open('BuyContractDetail', {conId: con.planProposed})
+  await app.sees('合同总额')
+  confirmPlan(contract, 'sale', contactsOf(ent.seller)[0])
+  await app.settle()
+  const asked = callsOf(Contract.getConDetailBuyer).length
+  await app.tap('交收')
+  await app.sees('修改交收计划')
+  await app.seesNo('等待卖方确认交收计划')
+  await app.settle()
+  expect(callsOf(Contract.getConDetailBuyer)).toHaveLength(asked + 1)
+  expect(callsOf(Contract.getRestSetBillCalendar)).toHaveLength(1)
 })
 
 test('the change log gives reasons, and a pull reads the contract and its tab again', async ({app}) => {

@@ -14,7 +14,7 @@ import {Payer, PayPageType} from '@/Service/records/pay'
 import {navigator} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
-import type {TabProps} from '../useTabData'
+import type {TabProps} from '../tabProps'
 import type {MoreEntry} from './moreRules'
 import {moreEntriesOf} from './moreRules'
 

@@ -1,4 +1,5 @@
 import {StyleSheet} from 'react-native'
+import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
 import {notice} from '@/Kit/dialogs'
 import {Card, Row} from '@/Kit/Layout'
@@ -9,10 +10,10 @@ import {TitleComp} from '@/Kit/TitleComp'
 import {Api} from '@/Service/Api'
 import type {ContractChange} from '@/Service/records/contractDetail'
 import {Colors} from '@/Theme/Colors'
-import {type TabProps, useTabData} from '../useTabData'
+import type {TabProps} from '../tabProps'
 
 export function ChangeTab({side, contract}: TabProps) {
-  const changes = useTabData(contract, () => Api.Contract.findContractChangeList({conId: contract.conId}))
+  const changes = useLoad({load: () => Api.Contract.findContractChangeList({conId: contract.conId})})
   return (
     <>
       {side === 'sale' && <TitleComp text="变更列表" />}

@@ -3,7 +3,7 @@ import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-nativ
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {loadContract} from '@/Components/Contract/loadContract'
 import {useForm} from '@/Data/useForm'
-import {useLoad} from '@/Data/useLoad'
+import {type Loaded, useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Column} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
@@ -14,7 +14,9 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {AuctionOf} from '@/Service/records/auction'
 import type {Id, Side} from '@/Service/records/common'
-import {ContractStatus, withNumericCodes} from '@/Service/records/contract'
+import {type Contract, ContractStatus, withNumericCodes} from '@/Service/records/contract'
+import {holdLoading} from '@/State/feedback'
+import {reread} from '@/State/focus'
 import {type Destination, navigator, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
@@ -22,7 +24,7 @@ import {is} from '@/Utils/codes'
 import {moreActions, toRefund} from '../Changes/moreWays'
 import {transferWays} from '../Changes/transferWays'
 import {Header} from '../Header'
-import {type TabProps, useTabData} from '../useTabData'
+import type {TabProps} from '../tabProps'
 import {ChangeTab} from './ChangeTab'
 import {ContractTab} from './ContractTab'
 import {DeliveryRing} from './DeliveryRing'
@@ -63,26 +65,31 @@ export function BuyChangeContractDetail() {
   return <Detail side="buy" contract={loaded.data} reload={loaded.reload} viewOnly />
 }
 
-type DetailProps = TabProps & {opensOn?: number; viewOnly?: boolean}
+type DetailProps = {
+  side: Side
+  contract: Contract
+  reload: Loaded<Contract>['reload']
+  opensOn?: number
+  viewOnly?: boolean
+}
 
-function Detail({opensOn = tabs.contract, viewOnly, ...props}: DetailProps) {
-  const {side, contract, reload} = props
+function Detail({side, contract, reload, opensOn = tabs.contract, viewOnly}: DetailProps) {
+  const shared: TabProps = {side, contract, reload: () => reread({aloud: true}).finally(holdLoading())}
   const can = useCan()
   const {bottom} = useSafeAreaInsets()
   const scroller = useRef<ScrollViewInstance>(null)
   const [tab, setTab] = useState(opensOn)
   const started = !is(contract.status, ContractStatus.toStart)
-  const calendar = useTabData(
-    contract,
-    () => Api.Contract.getRestSetBillCalendar({conNo: contract.conCode}),
-    tab === tabs.delivery && (started || side === 'buy'),
-  )
+  const calendar = useLoad({
+    load: () => Api.Contract.getRestSetBillCalendar({conNo: contract.conCode}),
+    enabled: tab === tabs.delivery && (started || side === 'buy'),
+  })
   const [deliveryView, setDeliveryView] = useState(firstDeliveryView)
   const invoice = useForm(noInvoice)
   const bankTransfer = useOfflineTransfer(contract)
-  const transfer = transferWays(props)
+  const transfer = transferWays(shared)
   const actions = {
-    [tabs.contract]: moreActions(props, can, transfer.apply),
+    [tabs.contract]: moreActions(shared, can, transfer.apply),
     [tabs.delivery]: planActions(side, contract, calendar.data, can),
   }
 
@@ -90,6 +97,8 @@ function Detail({opensOn = tabs.contract, viewOnly, ...props}: DetailProps) {
     if (chosen === tab) return
     scroller.current?.scrollTo({y: 0, animated: false})
     setTab(chosen)
+    // The head and the bar must be of the same moment as the tab, which reads what it shows by itself.
+    void reload({quiet: true})
     if (side === 'buy' && chosen === tabs.delivery) bankTransfer.remind()
   }
 
@@ -113,7 +122,7 @@ function Detail({opensOn = tabs.contract, viewOnly, ...props}: DetailProps) {
         ref={scroller}
         stickyHeaderIndices={[1]}
         keyboardShouldPersistTaps="handled"
-        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => void reload()} />}
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => void shared.reload()} />}
         contentContainerStyle={{flexGrow: 1, paddingBottom: bottom}}>
         <Header side={side} contract={contract} />
         <View>
@@ -122,19 +131,19 @@ function Detail({opensOn = tabs.contract, viewOnly, ...props}: DetailProps) {
         <SwipeTabs tab={tab} count={tabTitles.length} onTab={show}>
           <Go value={viewOnly ? undefined : go}>
             <Column gap={Metrics.gap} style={styles.body}>
-              {tab === tabs.contract && <ContractTab {...props} />}
+              {tab === tabs.contract && <ContractTab {...shared} />}
               {tab === tabs.delivery && started && <DeliveryRing side={side} contract={contract} />}
               {tab === tabs.delivery && (
                 <DeliveryBody
-                  {...props}
+                  {...shared}
                   calendar={calendar}
                   view={deliveryView}
                   onView={setDeliveryView}
                   onExplain={bankTransfer.open}
                 />
               )}
-              {tab === tabs.invoices && <InvoiceTab {...props} draft={invoice} />}
-              {tab === tabs.changes && <ChangeTab {...props} />}
+              {tab === tabs.invoices && <InvoiceTab {...shared} draft={invoice} />}
+              {tab === tabs.changes && <ChangeTab {...shared} />}
             </Column>
           </Go>
         </SwipeTabs>

@@ -1,6 +1,8 @@
 import FileText from 'lucide-react-native/icons/file-text'
+import {use} from 'react'
 import {openDocument} from '@/Components/Web/openDocument'
 import {accepted, run} from '@/Data/run'
+import {useLoad} from '@/Data/useLoad'
 import {Actions} from '@/Kit/Button'
 import {Card, Divider, Row} from '@/Kit/Layout'
 import {Placeholder} from '@/Kit/Placeholder'
@@ -16,17 +18,18 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {getUserInfo, useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
-import {useTabData} from '../useTabData'
+import {Go} from './Go'
 import {signingOf, signingStep} from './signRules'
 
 export function Documents({side, contract}: {side: Side; contract: Contract}) {
-  const documents = useTabData(contract, () => Api.Contract.getConTextList(contract.conId))
+  const documents = useLoad({load: () => Api.Contract.getConTextList(contract.conId)})
   if (!documents.data?.length) return <Placeholder of={documents} empty="暂无内容" />
   return documents.data.map(document => <SignItem key={document.conGenCode} side={side} document={document} />)
 }
 
 function SignItem({side, document}: {side: Side; document: ContractText}) {
   const {color, deadline, offered} = signingOf(document, side, useCan())
+  const go = use(Go)
   return (
     <Card>
       <Row>
@@ -53,7 +56,7 @@ function SignItem({side, document}: {side: Side; document: ContractText}) {
         small
         actions={[
           {text: '预览', look: 'hollow', run: () => openDocument(document.fileUrl, {title: '合同预览'})},
-          {when: offered, text: '签约', look: 'solid', run: () => startSigning(side, document)},
+          {when: offered && go, text: '签约', look: 'solid', run: () => startSigning(side, document)},
         ]}
       />
     </Card>

@@ -3,6 +3,7 @@ import Hourglass from 'lucide-react-native/icons/hourglass'
 import ReceiptText from 'lucide-react-native/icons/receipt-text'
 import {StyleSheet} from 'react-native'
 import type {Form} from '@/Data/useForm'
+import {useLoad} from '@/Data/useLoad'
 import {Card, Row} from '@/Kit/Layout'
 import {NotContent} from '@/Kit/NotContent'
 import {Placeholder} from '@/Kit/Placeholder'
@@ -15,7 +16,7 @@ import {type Tone, tones} from '@/Theme/Colors'
 import {is, isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {mayIssueInvoices, maySeeInvoices} from '../rights'
-import {type TabProps, useTabData} from '../useTabData'
+import type {TabProps} from '../tabProps'
 import {Figure} from './Figure'
 import {InvoiceByAmount, InvoiceByBills, type noInvoice} from './Invoicing'
 import {TicketItem} from './TicketItem'
@@ -25,7 +26,7 @@ export function InvoiceTab({draft, ...props}: TabProps & {draft: Form<typeof noI
   const conNo = contract.conCode
   const can = useCan()
   const started = !is(contract.status, ContractStatus.toStart)
-  const loaded = useTabData(contract, () => Api.Contract.getSettInsTicket({conNo}), started)
+  const loaded = useLoad({load: () => Api.Contract.getSettInsTicket({conNo}), enabled: started})
   const {data, reload} = loaded
   if (is(contract.receiptType, ReceiptKind.offline)) return <NotContent />
 

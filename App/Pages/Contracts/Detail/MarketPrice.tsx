@@ -14,7 +14,7 @@ import {useCan} from '@/State/signedIn'
 import {Helpers} from '@/Theme/Helpers'
 import {yuan} from '@/Utils/format'
 import {mayChangePrice, maySeePriceRecord} from '../rights'
-import type {TabProps} from '../useTabData'
+import type {TabProps} from '../tabProps'
 import {ModifyPrice} from './ModifyPrice'
 import {priceRange} from './priceRules'
 

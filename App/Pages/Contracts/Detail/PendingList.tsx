@@ -9,6 +9,7 @@ import Truck from 'lucide-react-native/icons/truck'
 import Wallet from 'lucide-react-native/icons/wallet'
 import {use} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
 import {Card, Column, Row} from '@/Kit/Layout'
 import {Placeholder} from '@/Kit/Placeholder'
@@ -22,7 +23,6 @@ import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {type Tone, tones} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
-import {useTabData} from '../useTabData'
 import {Go} from './Go'
 import {type PendingRow, pendingRows, type Subject} from './pendingRules'
 
@@ -30,14 +30,14 @@ export function PendingList({side, contract}: {side: Side; contract: Contract}) 
   const go = use(Go)
   const can = useCan()
   const {conCode} = contract
-  const pending = useTabData(contract, () =>
-    side === 'buy' ? Api.Contract.getConPendingBuyer(conCode) : Api.Contract.getConPendingSeller(conCode),
-  )
-  const funds = useTabData(
-    contract,
-    () => Api.Contract.findPayAccountInfoQuery({contractNo: conCode, party: 1}, newestFirst({page: 1, size: 100_000})),
-    side === 'sale',
-  )
+  const pending = useLoad({
+    load: () => (side === 'buy' ? Api.Contract.getConPendingBuyer(conCode) : Api.Contract.getConPendingSeller(conCode)),
+  })
+  const funds = useLoad({
+    load: () =>
+      Api.Contract.findPayAccountInfoQuery({contractNo: conCode, party: 1}, newestFirst({page: 1, size: 100_000})),
+    enabled: side === 'sale',
+  })
   const rows = pendingRows(side, {contract, pending: pending.data, funds: funds.data, can})
 
   // Nothing would look like nothing to do.

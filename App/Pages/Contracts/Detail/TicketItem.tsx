@@ -20,7 +20,7 @@ import {Colors} from '@/Theme/Colors'
 import {isYes} from '@/Utils/codes'
 import {yuan} from '@/Utils/format'
 import {withUnit} from '@/Utils/words'
-import type {TabProps} from '../useTabData'
+import type {TabProps} from '../tabProps'
 import {Go} from './Go'
 import {checkQuestion, invoiceFace} from './invoiceRules'
 
