@@ -16,11 +16,11 @@ function mapValues<From, To>(record: Record<string, From>, map: (value: From) =>
 }
 
 function caller(endpoint: AnyEndpoint) {
-  const {deed, recordKey, list} = endpoint
+  const {deed, path, recordKey, of, list} = endpoint
   return (...args: unknown[]) => {
     const send = () => request(endpoint, args)
     const isStored = recordKey && (args[0] as Record<string, unknown>)[recordKey]
-    return deed && !isStored ? sendOnce(deed, send, {path: endpoint.path, list: list?.(...args)}) : send()
+    return deed && !isStored ? sendOnce(deed, send, {of: of?.(...args), path, list: list?.(...args)}) : send()
   }
 }
 

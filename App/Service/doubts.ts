@@ -1,33 +1,38 @@
 // Sends whose end is unknown: the answer was lost, or the app was closed before it came. The platform may have carried
-// them out, so the next of their kind asks first, also after a restart.
+// them out, so the next of their kind about the same record asks first, also after a restart.
 
 import {withoutLoading} from '@/State/feedback'
-import {type Destination, navigator, to} from '@/State/navigator'
+import {type Destination, navigator, to, topScreen} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {getUserInfo} from '@/State/signedIn'
+import {is} from '@/Utils/codes'
 import {timestampToDateTime} from '@/Utils/dates'
 import {type Answer, type Failure, failed} from './answer'
-import type {Deed} from './endpoint'
+import {type Deed, queryText, type Subject, shownDeeds} from './endpoint'
 
 type Question = {title: string; message: string; ok: string; cancel: string; cautious: boolean}
 
 /** `list` is the screen on which the member can see whether it went through. */
 type Doubt = {since: number; list?: Destination}
 
-/** By member and deed. One covers every send of its deed, for the next body may differ. */
+/** By member, deed and record. */
 let doubts: Record<string, Doubt> = {}
 
-/** Words for so many things that one in doubt says nothing about the next. */
-const generalWords: readonly Deed[] = ['申请', '添加', '提交', '保存']
+/** `path` is that of the deed's line, `list` the screen on which it shows. */
+type Line = {of?: Subject; path?: string; list?: Destination}
 
-/** Those are kept by the path of their line, or by the screen whose face check does them. */
-function keyOf(deed: Deed, path = navigator.routes().at(-1)?.name) {
-  const key = `${getUserInfo()?.username ?? ''} ${deed}`
-  return generalWords.includes(deed) ? `${key} ${path}` : key
+/** Of a deed that names no record, one line on one open screen says nothing about the next. */
+function keyOf(deed: Deed, {of, path}: Line) {
+  const subject = of ?? (is(deed, ...shownDeeds) ? {screen: topScreen().key, path} : {})
+  return `${getUserInfo()?.username ?? ''} ${deed}${queryText(subject)}`
 }
 
+/** By then the member has seen how it ended. */
+const longestDoubt = 30 * 86_400_000
+
 export async function restoreDoubts() {
-  doubts = (await Storage.get<typeof doubts>('doubts')) ?? {}
+  const stored = Object.entries((await Storage.get<typeof doubts>('doubts')) ?? {})
+  doubts = Object.fromEntries(stored.filter(([, {since}]) => Date.now() - since < longestDoubt))
 }
 
 function forget(key: string) {
@@ -48,22 +53,17 @@ export function askDoubtsWith(confirm: typeof ask, leavePopups: typeof leaveShee
 /** Where a deed of whatever line is seen. */
 const usualLists: Partial<Record<Deed, Destination>> = {支付: to('AccountList')}
 
-type Line = {path?: string; list?: Destination}
-
 /** Notes a deed that is about to go out. Gives the function to call once its end is known. */
-export async function doubt(deed: Deed, {path, list = usualLists[deed]}: Line = {}) {
-  const key = keyOf(deed, path)
-  doubts = {...doubts, [key]: {since: Date.now(), list}}
+export async function doubt(deed: Deed, line: Line = {}) {
+  const key = keyOf(deed, line)
+  doubts = {...doubts, [key]: {since: Date.now(), list: line.list ?? usualLists[deed]}}
   await Storage.set('doubts', doubts)
   return () => forget(key)
 }
 
-/** The member has seen that it went through. */
-export const settleDoubt = (deed: Deed) => forget(keyOf(deed))
-
 /** True when no such deed is in doubt, or the member has heard that one is and wants to go on. */
-export async function mayRepeat(deed: Deed, path?: string) {
-  const key = keyOf(deed, path)
+export async function mayRepeat(deed: Deed, line: Line = {}) {
+  const key = keyOf(deed, line)
   const last = doubts[key]
   if (!last) return true
   const goesOn = await withoutLoading(
@@ -75,11 +75,15 @@ export async function mayRepeat(deed: Deed, path?: string) {
       cautious: true,
     }),
   )
-  if (goesOn) await forget(key)
-  else if (last.list) navigator.open(last.list)
+  if (goesOn) {
+    await forget(key)
+    return true
+  }
+  const {isShown} = topScreen()
+  if (last.list) navigator.open(last.list)
   // The record is on the screen itself, under the sheet from which it was sent.
-  else await withoutLoading(leaveSheets())
-  return goesOn
+  if (isShown()) await withoutLoading(leaveSheets())
+  return false
 }
 
 /** Not sent; what went out before may still have been carried out. */
@@ -89,14 +93,14 @@ const withheld: Failure = {resCode: 409, lost: true}
 export const beginOnce = async <Data>(
   deed: Deed,
   send: () => Promise<Answer<Data>>,
-  path?: string,
-): Promise<Answer<Data>> => ((await mayRepeat(deed, path)) ? send() : withheld)
+  line?: Line,
+): Promise<Answer<Data>> => ((await mayRepeat(deed, line)) ? send() : withheld)
 
 /** Sends a deed that may go out once only. A line marked with `once` does so by itself. */
 export async function sendOnce<Data>(
   deed: Deed,
   send: () => Promise<Answer<Data>>,
-  line: Line = {},
+  line?: Line,
 ): Promise<Answer<Data>> {
   async function sendInDoubt() {
     const settle = await doubt(deed, line)
@@ -104,5 +108,5 @@ export async function sendOnce<Data>(
     if (!failed(answer) || !answer.lost) await settle()
     return answer
   }
-  return beginOnce(deed, sendInDoubt, line.path)
+  return beginOnce(deed, sendInDoubt, line)
 }

@@ -1,6 +1,6 @@
 import type {Destination} from '@/State/navigator'
 import type {Base} from '@/Utils/addresses'
-import type {Side} from './records/common'
+import type {Id} from './records/common'
 
 /**
  * One line of an endpoint table. The app calls it through `Api`; the local platform answers it.
@@ -22,6 +22,7 @@ export type Endpoint<Data = unknown, Args extends unknown[] = unknown[], Body = 
   picture?: true
   /** See `once`. */
   deed?: Deed
+  of?(...args: Args): Subject
   list?(...args: Args): Destination
   /** See `untold`. */
   untold?: true
@@ -59,40 +60,50 @@ export function postImg<Args extends unknown[] = Untyped>(base: Base, path: stri
   return {method: 'POST', base, path, body: 1, picture: true} as Endpoint<string, Args, Args[0]>
 }
 
-/**
- * What a send does, as the member is told. Lines of one deed share their doubt, such as a first payment and a later one;
- * under the last four words, which say little, each has its own.
- */
-export type Deed =
-  '支付' | '提现' | '还款' | '下单' | '报名' | '洽谈' | '开票' | '创建提单' | '申请' | '添加' | '提交' | '保存'
+/** What such a deed made or changed shows as soon as its screen is opened anew. */
+export const shownDeeds = ['申请', '添加', '提交', '保存'] as const
+type ShownDeed = (typeof shownDeeds)[number]
+
+/** What a send does, as the member is told. */
+export type Deed = ShownDeed | '注册' | '支付' | '提现' | '还款' | '下单' | '报名' | '洽谈' | '开票' | '创建提单'
+
+/** A record by the name and value of its number, for two tables may number theirs alike. */
+export type Subject = Record<string, Id | undefined>
+
+type Traces<Args extends unknown[]> = {
+  /** What the deed is about; `{}` when there is only one such thing. */
+  of: (...args: Args) => Subject
+  /** The screen on which the member sees whether it went through. */
+  list?: (...args: Args) => Destination
+}
 
 /**
  * Marks the line whose call creates something or moves money. Until its answer is there, also after a restart, the
- * next call of that deed first tells the member that the last may have gone through, and fails unsent unless they go
- * on. "先去核实" opens the `list` that holds it, where there is one. Screens do nothing for it. Where a face check
- * confirms the deed, the line before it stays unmarked: `applyWithFace` and `confirmBySmsAndFace` name the deed.
+ * next call of that deed about the same record first tells the member that the last may have gone through, and fails
+ * unsent unless they go on. "先去核实" opens the `list`, where there is one. Screens do nothing for it. A deed that names
+ * no record is asked about only while its screen stays open. Where a face check confirms the deed, the line before it
+ * stays unmarked: `applyWithFace` and `confirmBySmsAndFace` name the deed.
  */
-export const once = <Data, Args extends unknown[], Body>(
+export function once<Data, Args extends unknown[], Body>(
+  deed: ShownDeed,
+  line: Endpoint<Data, Args, Body>,
+  traces?: NoInfer<Partial<Traces<Args>>>,
+): Endpoint<Data, Args, Body>
+export function once<Data, Args extends unknown[], Body>(
   deed: Deed,
   line: Endpoint<Data, Args, Body>,
-  list?: (...args: NoInfer<Args>) => Destination,
-): Endpoint<Data, Args, Body> => ({...line, deed, list})
-
-const ordersOf = {buy: 'OrderManagement', sale: 'SaleOrderManagement'} as const
-
-/** `once` for a line that makes an order, on which side the member then finds it. */
-export const onceOrdered = <Data, Args extends unknown[], Body>(side: Side, line: Endpoint<Data, Args, Body>) =>
-  once('下单', line, () => ({name: ordersOf[side]}))
+  traces: NoInfer<Traces<Args>>,
+): Endpoint<Data, Args, Body>
+export function once(deed: Deed, line: AnyEndpoint, traces?: Partial<Traces<unknown[]>>) {
+  return {...line, deed, ...traces}
+}
 
 /** `once` for a line that saves a new or a stored record: a body that names its record by `recordKey` may be repeated. */
 export const onceIfNew = <Data, Args extends unknown[], Body>(
   recordKey: string,
   line: Endpoint<Data, Args, Body>,
   list?: (...args: NoInfer<Args>) => Destination,
-): Endpoint<Data, Args, Body> => ({
-  ...once('保存', line, list),
-  recordKey,
-})
+): Endpoint<Data, Args, Body> => ({...once('保存', line, {list}), recordKey})
 
 /** Marks a line whose failure is nobody's concern, or which is asked again: no toast tells of it. */
 export const untold = <Line extends object>(line: Line): Line => ({...line, untold: true})

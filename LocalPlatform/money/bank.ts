@@ -6,7 +6,9 @@ import {counter, lookup, table} from '../core/store'
 import type {Member} from '../members/members'
 import {checkSms, sendSms, spendSms} from '../members/sms'
 
-type Outcome = 'fails' | 'leavesNothingToPoll'
+type Outcome = 'fails' | 'staysPending' | 'leavesNothingToPoll'
+
+const states = {fails: PayState.failed, staysPending: PayState.pending}
 
 const orders = lookup<string, {entId: number; state: number; polled?: boolean}>()
 const nextOrder = counter(5_600_001)
@@ -19,6 +21,7 @@ export function nextBankOrder(outcome: Outcome) {
 offer('Money', "Decide the bank's answer to the next payment", {
   buttons: {
     'It fails': () => nextBankOrder('fails'),
+    'It stays pending': () => nextBankOrder('staysPending'),
     'It leaves nothing to poll': () => nextBankOrder('leavesNothingToPoll'),
   },
 })
@@ -29,7 +32,7 @@ export function bankOrder({entId}: Member, book: () => unknown): PayReceipt {
   if (outcome !== 'fails') book()
   if (outcome === 'leavesNothingToPoll') return {paySubOrderCode: nothingToPoll}
   const paySubOrderCode = `YH${nextOrder()}`
-  orders.set(paySubOrderCode, {entId, state: outcome === 'fails' ? PayState.failed : PayState.paid})
+  orders.set(paySubOrderCode, {entId, state: outcome ? states[outcome] : PayState.paid})
   return {paySubOrderCode}
 }
 

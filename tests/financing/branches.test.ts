@@ -60,7 +60,6 @@ test('a confirmation needs the right code and a face that has matched', async ({
   await app.tap('去确认')
   await enterCode(app, '13900000283')
   await app.tap('提交申请')
-  await app.tap('仍要申请')
   await showFace(app)
   await app.sees('银行审批中')
 })

@@ -1,5 +1,7 @@
 import {Pay} from '@/Service/endpoints/Pay'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
+import {auc} from '../../LocalPlatform/lots/seed/auctions'
+import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {balanceOf} from '../../LocalPlatform/money/accounts'
@@ -167,6 +169,40 @@ test('a failed payment says so, never looks finished and frees the app', async (
   await app.isOn('Footer')
   await app.isFree()
   expect(fee.payments).toHaveLength(1)
+})
+
+test('a bank that takes longer than a minute to decide locks nobody in', async ({app, advance}) => {
+  owe('poundFee', {charge: 60})
+  await app.start('buyer')
+  await app.open('OnLinePay', {payPageType: 5, billId: ref})
+  nextBankOrder('staysPending')
+  await payByPassword(app, advance)
+  await app.isOn('Footer')
+  await app.open('OnLinePay', {payPageType: 5, billId: ref})
+  await app.toast('该款项已支付，请勿重复支付')
+})
+
+test('who is refused the payment of an order just placed is led to it, and of a sign-up back to its lot', async ({
+  app,
+  advance,
+}) => {
+  await app.start('buyer')
+  await app.open('TradingDetails', {id: inst.heavy})
+  for (const step of ['立即购买', '确定']) await app.tap(step)
+  await app.isOn('SubmitOrder')
+  await app.settle()
+  await app.tap('提交订单')
+  await app.isOn('AllPay')
+  failNext(Pay.payment, '账户余额不足')
+  await payByPassword(app, advance)
+  await app.isOn('BuyOrderDetail')
+
+  const signUp = owe('signUp', {bond: 20_000}, {paymentType: 3})
+  await app.open('AuctionCenterDetails', {id: auc.toSignUp})
+  await app.open('OnLinePay', {enterInfo: {...payInfoOf(signUp), payPageType: 2, aucId: auc.toSignUp}})
+  failNext(Pay.payment, '账户余额不足')
+  await payByPassword(app, advance)
+  await app.isOn('AuctionCenterDetails')
 })
 
 test('a payment begun above the result of another neither takes its item nor ends on its success', async ({

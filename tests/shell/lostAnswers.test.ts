@@ -20,6 +20,7 @@ import {owe, partPaid, ref} from '../pay/owed'
 import {typePayPassword} from '../support/confirmations'
 import {driver, fillLoad, openBillEditor} from '../support/delivery'
 import {logIn} from '../support/login'
+import {fillRegistration, username} from '../support/newcomer'
 import type {Phone} from '../support/Phone'
 import {payByPassword, sendPayment} from '../support/paying'
 import {storedContract} from '../support/stored'
@@ -141,11 +142,36 @@ for (const {deed, endpoint, button, prepare, made, list, reopen} of cases) {
   })
 }
 
-test('what was on its way when the app was closed is asked about, also after a logout', async ({app}) => {
-  const [order] = cases
-  await order!.prepare(app)
+async function order(app: Phone, instId: number) {
+  await app.open('TradingDetails', {id: instId})
+  await app.tap('立即购买')
+  await app.tap('确定')
+  await app.isOn('SubmitOrder')
+  await app.settle()
+  await app.tap('提交订单')
+}
+
+test('who registers once more after a lost answer hears that the account may exist, and is led to the login', async ({
+  app,
+}) => {
+  loseNext(Anon.register)
+  await fillRegistration(app, '安庆市再生资源有限公司')
+  await app.tap('完成注册')
+  await app.toast(/网络连接失败/)
+  await app.tap('完成注册')
+  await app.sees('上次注册可能已成功')
+  await app.tap('先去核实')
+  await logIn(app, username)
+  await app.isOn('Footer')
+})
+
+test('what was on its way when the app was closed is asked about, also after a logout, and nothing else is', async ({
+  app,
+}) => {
+  const [heavy] = cases
+  await heavy!.prepare(app)
   const before = orders.length
-  hangNext(order!.endpoint)
+  hangNext(heavy!.endpoint)
   await app.tap('提交订单')
   await expect.poll(() => orders).toHaveLength(before + 1)
   await app.page.reload()
@@ -156,14 +182,11 @@ test('what was on its way when the app was closed is asked about, also after a l
   await app.open('LoginPage')
   await logIn(app, 'buyer')
   await app.isOn('Footer')
-  await app.open('TradingDetails', {id: inst.delivered})
-  await app.tap('立即购买')
-  await app.tap('确定')
-  await app.isOn('SubmitOrder')
-  await app.settle()
-  await app.tap('提交订单')
+  await order(app, inst.delivered)
+  await app.isOn('AllPay')
+  await order(app, inst.heavy)
   await app.sees('上次下单可能已成功', /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d的下单未收到结果/)
-  expect(orders).toHaveLength(before + 1)
+  expect(orders).toHaveLength(before + 2)
 })
 
 test('what only decides makes way after a lost answer: the record under it has moved on', async ({app}) => {

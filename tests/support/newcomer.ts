@@ -15,8 +15,8 @@ import {type Advance, expect} from './test'
 export const username = 'anqing01'
 export const payPassword = '246810'
 
-/** Ends in the personal centre, signed in. */
-export async function register(app: Phone, name: string) {
+/** Up to the last button. */
+export async function fillRegistration(app: Phone, name: string) {
   const phone = '13912345678'
   await app.start(undefined, {stored: {mineShowGuide: 1}})
   for (const step of ['我的', '登录/注册', '新用户注册']) await app.tap(step)
@@ -28,6 +28,11 @@ export async function register(app: Phone, name: string) {
   await app.tap('下一步')
   await app.type('请输入手机号', phone)
   await app.type('请输入短信验证码', await receiveCode(app, phone))
+}
+
+/** Ends in the personal centre, signed in. */
+export async function register(app: Phone, name: string) {
+  await fillRegistration(app, name)
   for (const step of ['完成注册', '点此登录']) await app.tap(step)
   await logIn(app, username)
   await app.isOn('Footer')

@@ -1,6 +1,7 @@
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {doubt} from '@/Service/doubts'
+import type {Subject} from '@/Service/endpoint'
 import {nothingToPoll, type PayReceipt, PayState} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
 import {isAbsent, noData} from '@/Utils/absent'
@@ -8,22 +9,26 @@ import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 
 type Options = {
-  /** The poll has no limit but its screen: see `topScreen`. */
+  /** What is paid, as its payment names it. */
+  of: Subject
+  /** The poll ends with its screen: see `topScreen`. */
   isOpen: () => boolean
   /** Milliseconds before "paid" is given, when there was nothing to poll and when the bank said so. */
   waits?: {unpolled: number; polled: number}
 }
 
-/** 'lost': the polls went unanswered, so the money may or may not have moved. The user has been told of that and of a refusal. */
+/** 'lost': no poll told whether the money has moved, or will. The user has been told of that and of a refusal. */
 type PollEnd = 'paid' | 'unpaid' | 'lost' | 'left'
 
 /** How many polls in a row may go without an answer. Each only reads, so it is asked again. */
 const mostUnanswered = 6
+/** About a minute: nobody is locked in by a bank that takes longer to decide. */
+const mostPolls = 30
 
 /** Follows a payment to its end. Call it inside the `run` that sent it, so that the loading pop-up stays up. */
 export async function pollPayment(
   {paySubOrderCode: code}: PayReceipt,
-  {isOpen, waits = {unpolled: 5000, polled: 0}}: Options,
+  {of, isOpen, waits = {unpolled: 5000, polled: 0}}: Options,
 ): Promise<PollEnd> {
   async function paidAfter(ms: number) {
     if (ms > 0) await wait(ms)
@@ -31,23 +36,21 @@ export async function pollPayment(
   }
 
   if (Number(code) === nothingToPoll) return paidAfter(waits.unpolled)
-  const settle = await doubt('支付')
+  const settle = await doubt('支付', {of})
   let unanswered = 0
-  while (isOpen()) {
+  for (let polls = 1; isOpen(); polls++) {
     const answer = await Api.Pay.findCurrentPAResult({code})
-    if (failed(answer) || answer === noData || isAbsent(answer)) {
-      if (++unanswered === mostUnanswered) {
-        showToast('未收到支付结果，请稍后核实')
-        return 'lost'
-      }
-    } else {
-      unanswered = 0
-      if (!is(answer, PayState.pending)) {
-        await settle()
-        if (is(answer, PayState.paid)) return paidAfter(waits.polled)
-        if (is(answer, PayState.failed)) showToast('支付失败')
-        return 'unpaid'
-      }
+    const isUnanswered = failed(answer) || answer === noData || isAbsent(answer)
+    if (!isUnanswered && !is(answer, PayState.pending)) {
+      await settle()
+      if (is(answer, PayState.paid)) return paidAfter(waits.polled)
+      if (is(answer, PayState.failed)) showToast('支付失败')
+      return 'unpaid'
+    }
+    unanswered = isUnanswered ? unanswered + 1 : 0
+    if (unanswered === mostUnanswered || polls === mostPolls) {
+      showToast('未收到支付结果，请稍后核实')
+      return 'lost'
     }
     await wait(2000)
   }

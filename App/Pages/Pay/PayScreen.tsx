@@ -94,7 +94,7 @@ function PayForm({item}: {item: Item}) {
     if (sequel === 'showOrder') screen.leaveFor(orderOf(item.params), screensOf(item.params))
     if (sequel === 'askAgain') form.set({password: ''})
     if (sequel === 'close') screen.leave()
-    if (sequel === 'closeTwo') screen.leave(screen.isAboveRecord() && !item.params.afterForm ? 2 : 1)
+    if (sequel === 'closeTwo') screen.leave(kind !== 'signUp' && screen.isAboveRecord() ? 2 : 1)
   }
 
   function chooseTab(tab: number) {

@@ -1,6 +1,7 @@
 // What the route parameters of a payment page ask to be paid, and in what those kinds differ.
 
 import type {RouteName} from '@/routes'
+import type {Subject} from '@/Service/endpoint'
 import type {Id} from '@/Service/records/common'
 import {type EnterInfo, Payer, type PayInfo, type PayKind, PayPageType} from '@/Service/records/pay'
 import {is} from '@/Utils/codes'
@@ -69,6 +70,13 @@ export function kindOf(route: PayRoute, {payPageType, payer, trdOrderId, aucId, 
     AllPay: [asked('purchaseFee'), byPayer(asked('advance'), 'advance'), order, signUp],
   }
   return choices[route].find(([when]) => when)?.[1]
+}
+
+/** What is paid, by what its page was opened with: the platform may number each payment of it anew. */
+export function subjectOf(kind: PayKind | undefined, {enterInfo, ...params}: PayParams): Subject {
+  const {trdOrderId, billId, conCode, disManNo, accountId, delayNum, purId, instId, aucId = enterInfo?.aucId} = params
+  const id = trdOrderId ?? billId ?? conCode ?? disManNo ?? accountId ?? delayNum ?? purId ?? instId ?? aucId
+  return {[`${kind}`]: id}
 }
 
 type Traits = {

@@ -2,9 +2,10 @@ import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import {pollPayment} from '@/Components/Pay/pollPayment'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import {mayRepeat, settleDoubt} from '@/Service/doubts'
+import {mayRepeat} from '@/Service/doubts'
 import {nothingToPoll} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
+import {subjectOf} from './kinds'
 import {fetchBill} from './loadItem'
 import {pages, staysAfter} from './pages'
 import {advanceNotice, firstPayment, laterPayment} from './requests'
@@ -31,25 +32,27 @@ async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequ
 
 /** Sends the payment once and follows it to its end. */
 export async function sendPayment(item: Item, terms: Terms, entries: Entries, isOpen: () => boolean): Promise<Sequel> {
-  const {kind, route} = item
+  const {kind, route, params} = item
+  const of = subjectOf(kind, params)
   // What lies below tells whether it has been paid, while the sums on this page are those from before. Below an order's
   // payment may lie the goods, which could be ordered again.
   const whenLost = kind === 'order' ? 'showOrder' : 'close'
   // Asked ahead of the payment's own line, for the step before it may change something too.
-  if (!(await mayRepeat('支付'))) return 'askAgain'
+  if (!(await mayRepeat('支付', {of}))) return 'askAgain'
   const stopped = await prepare(item, terms, entries)
   if (stopped) return stopped
 
   const receipt = await (terms.later
-    ? Api.Pay.paymentAgain(laterPayment(item, terms, entries))
-    : Api.Pay.payment(firstPayment(item, terms, entries)))
+    ? Api.Pay.paymentAgain(laterPayment(item, terms, entries), of)
+    : Api.Pay.payment(firstPayment(item, terms, entries), of))
   if (failed(receipt) && receipt.lost) return whenLost
-  if (failed(receipt)) return staysAfter(receipt.errorCode, route, kind) ? 'askAgain' : 'closeTwo'
+  if (failed(receipt)) {
+    if (staysAfter(receipt.errorCode, route, kind)) return 'askAgain'
+    return kind === 'order' && params.afterForm ? 'showOrder' : 'closeTwo'
+  }
 
-  const end = await pollPayment(receipt, {isOpen, waits: pages[route].waits})
+  const end = await pollPayment(receipt, {of, isOpen, waits: pages[route].waits})
   if (end !== 'paid') return end === 'lost' ? whenLost : 'stay'
-  // An order that was in doubt has been found.
-  if (kind === 'order') await settleDoubt('下单')
   const wasPolled = Number(receipt.paySubOrderCode) !== nothingToPoll
   if ((route === 'AllPay' && wasPolled) || !resultOf(item, entries)) showToast(headlineOf(entries.offline))
   return 'showResult'

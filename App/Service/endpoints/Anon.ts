@@ -95,7 +95,10 @@ export const Anon = {
   ),
   selectShopEntInfo: get<ShopEnterprise, [entId?: Id]>('userUrl', 'anon/shop/selectShopEntInfo?entId={1}'),
   selectNewAnnc: get<ShopNotice, [shopId?: Id]>('userUrl', 'anon/shop/selectNewAnnc?shopId={1}'),
-  register: once('提交', post<Outcome, [Registration]>('userUrl', 'anon/v2/user/register')),
+  register: once('注册', post<Outcome, [Registration]>('userUrl', 'anon/v2/user/register'), {
+    of: () => ({}),
+    list: () => ({name: 'LoginPage'}),
+  }),
   sendEmailVerifyCode: post('userUrl', 'anon/user/sendEmailVerifyCode'),
   verifyMessageCode: post('userUrl', 'anon/user/verifyMessageCode'),
   getInstAucDetail: postBare<LimitedSale, [id: Id]>('tradeUrl', 'anon/goodsInst/getInstAucDetail/{1}'),

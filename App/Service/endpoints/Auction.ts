@@ -1,3 +1,4 @@
+import type {Destination} from '@/State/navigator'
 import {get, once, onceIfNew, post, postBare, postSecond} from '../endpoint'
 import type {AuctionDetail, AuctionFilter, AuctionListItem} from '../records/auction'
 import type {AuctionNotice, NoticeFilter, QaLists} from '../records/auctionNotice'
@@ -40,14 +41,19 @@ export const Auction = {
     'tradeUrl',
     'aucSeller/getAuctionList{?2}',
   ),
-  copyAuction: once('提交', postBare<unknown, [aucId: Id]>('tradeUrl', 'aucSeller/copyAuction/{1}')),
+  copyAuction: once('提交', postBare<unknown, [aucId: Id]>('tradeUrl', 'aucSeller/copyAuction/{1}'), {
+    of: aucId => ({aucId}),
+  }),
   deleteAuction: postBare<unknown, [aucId: Id]>('tradeUrl', 'aucSeller/deleteAuction/{1}'),
   cancelReview: postBare<unknown, [aucId: Id]>('tradeUrl', 'aucSeller/cancelReview/{1}'),
   cancelAdminReview: postBare<unknown, [aucId: Id]>('tradeUrl', 'aucSeller/cancelAdminReview/{1}'),
   cancelOnShelfAuc: postBare<unknown, [aucId: Id]>('tradeUrl', 'aucSeller/cancelOnShelfAuc/{1}'),
   checkCancelOnShelfAuc: postBare<{resultNum: number}, [aucId: Id]>('tradeUrl', 'aucSeller/checkCancelOnShelfAuc/{1}'),
   getAuctionDetailBuyer: postBare<AuctionDetail, [auction: {aucId: Id}]>('tradeUrl', 'aucBuyer/getAuction/{aucId}'),
-  aucSign: once('报名', post<PayInfo, [signUp: SignUpRequest]>('tradeUrl', 'aucBuyer/sign')),
+  aucSign: once('报名', post<PayInfo, [signUp: SignUpRequest, lot: Destination]>('tradeUrl', 'aucBuyer/sign'), {
+    of: ({aucId}) => ({aucId}),
+    list: (_, lot) => lot,
+  }),
   getAuctionSignList: post<PageResult<SignRecord>, [offer: {aucId: Id}, paging: Paging]>(
     'tradeUrl',
     'aucSeller/getAuctionSignList?page={2.pageNumber}&sort=gmtCreate,desc',

@@ -24,6 +24,7 @@ export const Bill = {
   buyerCancelSetBill: once(
     '申请',
     post<unknown, [request: {billId: Id; cancelDesc: string}]>('tradeUrl', 'settle/bill/buyerCancelSetBill'),
+    {of: ({billId}) => ({billId})},
   ),
   sellerCancelSetBill: post<unknown, [answer: CancelAnswer]>('tradeUrl', 'settle/bill/sellerCancelSetBill'),
 }

@@ -74,18 +74,24 @@ export const CZBank = {
   findFinancingOrderList: post<FinancingOrder[], [LoanAccount]>('payUrl', 'czcb/financing/findFinancingOrderList'),
   findOrderList: post<RepaymentItem[], [{orderNo?: string}]>('payUrl', 'czcb/financing/findOrderList'),
   findAllAccountMoneyCombined: post<AccountMoney, [BalanceQuery]>('payUrl', 'payComp/findAllAccountMoneyCombined'),
-  czcbOutAmount: once('提现', post<Outcome, [{id: Id; verifyCode: string}]>('payUrl', 'payComp/czcbOutAmount')),
+  czcbOutAmount: once('提现', post<Outcome, [{id: Id; verifyCode: string}]>('payUrl', 'payComp/czcbOutAmount'), {
+    of: ({id}) => ({id}),
+  }),
   applyAccDetail: post<AccountHolder, [{entId?: number; ProjectName?: string}]>(
     'payUrl',
     'czcb/accInfo/applyAccDetail',
   ),
   getPersonSignInfo: post<PersonSignInfo, [OfApplication]>('payUrl', 'czcb/financingApply/getPersonSignInfo'),
   getUserPayDetailInfo: post<UserPayDetailInfo, [QuoteQuery]>('payUrl', 'czcb/payBack/userPayDetailInfo'),
-  userSubmitAmount: once('还款', post<Partial<Outcome>, [Repayment]>('payUrl', 'czcb/payBack/userSubmitAmount')),
+  userSubmitAmount: once('还款', post<Partial<Outcome>, [Repayment]>('payUrl', 'czcb/payBack/userSubmitAmount'), {
+    of: ({projectNo}) => ({projectNo}),
+  }),
   czcbbankList: post<BankBind[], []>('payUrl', 'czcb/bankBind/list'),
-  czcbbankAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add'), () => ({
-    name: 'BankCardManagement',
-  })),
+  czcbbankAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add'), {
+    list: () => ({
+      name: 'BankCardManagement',
+    }),
+  }),
   czcbbankDelete: post<Outcome, [{id: Id}]>('payUrl', 'czcb/bankBind/delete'),
   checkUserRemoveBankSign: post<Outcome, [{bankType: number}]>(
     'userUrl',

@@ -19,7 +19,9 @@ export const Commander = {
   changePwd: post<Outcome, [NewPassword]>('userUrl', 'commander/changePwd'),
   frozenStatusChange: post<Outcome, [{entIds: Id[]; traderStatus: number}]>('userUrl', 'commander/frozenStatusChange'),
   delCommander: post<Outcome, [AccountKey]>('userUrl', 'commander/delete'),
-  addCommander: once('添加', post<Outcome, [NewAccount]>('userUrl', 'commander/add'), () => ({name: 'Commander'})),
+  addCommander: once('添加', post<Outcome, [NewAccount]>('userUrl', 'commander/add'), {
+    list: () => ({name: 'Commander'}),
+  }),
   editCommander: post<Outcome, [AccountChange]>('userUrl', 'commander/edit'),
   projectList: post('userUrl', 'project/list{?2}'),
   addOrUpdate: post('userUrl', 'project/addOrUpdate'),

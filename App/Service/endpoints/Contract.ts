@@ -138,7 +138,9 @@ export const Contract = {
     'tradeUrl',
     'settle/ticket/editSettInsTicket',
   ),
-  saveSettInsTicket: once('开票', post<Outcome, [NewInvoice]>('tradeUrl', 'settle/ticket/saveSettInsTicket')),
+  saveSettInsTicket: once('开票', post<Outcome, [NewInvoice]>('tradeUrl', 'settle/ticket/saveSettInsTicket'), {
+    of: ({conNo}) => ({conNo}),
+  }),
   getRestContGen: post<{description?: string}, [{conCode?: string}]>('tradeUrl', 'contgen/getRestContGen'),
   getConTextList: postBare<ContractText[], [conId: Id]>('tradeUrl', 'contgen/getConTextList/{1}'),
   buyerDealESign: post<{url: string}, [SignRequest]>('tradeUrl', 'buyer/contract/buyerDealESign'),
@@ -168,7 +170,8 @@ export const Contract = {
   rejectContractDelaySale: postBare<Outcome, [funcId?: Id]>('tradeUrl', 'seller/contract/rejectContractDelay/{1}'),
   confirmContractExt: once(
     '下单',
-    postBare<Outcome, [funcId?: Id]>('tradeUrl', 'seller/contract/confirmContractExt/{1}'),
+    postBare<Outcome, [funcId: Id | undefined]>('tradeUrl', 'seller/contract/confirmContractExt/{1}'),
+    {of: funcId => ({funcId})},
   ),
   rejectContractExt: postBare<Outcome, [funcId?: Id]>('tradeUrl', 'seller/contract/rejectContractExt/{1}'),
   getRestSettlePlanDate: post('tradeUrl', 'settle/plan/getRestSettlePlanDate'),
@@ -186,10 +189,12 @@ export const Contract = {
   addOrUpdateRestSettleBill: once(
     '创建提单',
     post<unknown, [bills: NewBills]>('tradeUrl', 'settle/bill/addRestSettleBill'),
+    {of: ({conNo}) => ({conNo})},
   ),
   buyerCancelSetBill: once(
     '申请',
     post<unknown, [bill: CalendarCancellation]>('tradeUrl', 'settle/bill/buyerCancelSetBill'),
+    {of: ({billId}) => ({billId})},
   ),
   editRestSettleBill: post<unknown, [bill: BillChange]>('tradeUrl', 'settle/bill/editRestSettleBill'),
   addAccomPanyMarket: once(
@@ -214,6 +219,7 @@ export const Contract = {
       'tradeUrl',
       'seller/contract/sellerRefundDepositApplay',
     ),
+    {of: ({conId}) => ({conId})},
   ),
   sendChangeGoodsInst: once('申请', post<unknown, [TransferRequest]>('tradeUrl', 'buyer/contract/sendChangeGoodsInst')),
   getChangeConDetail: postBare<ContractRecord, [conId?: Id]>(

@@ -3,7 +3,7 @@ import type {LimitedSale, OpeningBid, SaleBid, SaleQuote} from '@/Service/record
 import type {Amounts} from '@/Service/records/lot'
 import type {PayInfo} from '@/Service/records/pay'
 import type {Numeric} from '@/Utils/decimal'
-import {once, onceOrdered, post, postBare, postSecond} from '../endpoint'
+import {once, post, postBare, postSecond} from '../endpoint'
 import type {Id, PageQuery, PageResult} from '../records/common'
 import type {GoodsInst, ListingRow} from '../records/listing'
 import type {SpotFilter} from '../records/lot'
@@ -24,8 +24,11 @@ export const GoodsInStock = {
   ),
   getGoodsInstDetail: postBare<GoodsInst, [query: {instId: Id}]>('tradeUrl', 'goodsInst/getGoodsInstDetail{?1}'),
   getPurchaseDetail: postBare<OwnPosting, [purId: Id]>('tradeUrl', 'purchase/getPurchase/{1}'),
-  saveTrdOrder: onceOrdered('buy', post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder')),
-  purchaseSaveTrdOrder: once('下单', post('tradeUrl', 'purchase/saveTrdOrder')),
+  saveTrdOrder: once('下单', post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder'), {
+    of: ({bizId}) => ({bizId}),
+    list: () => ({name: 'OrderManagement'}),
+  }),
+  purchaseSaveTrdOrder: post('tradeUrl', 'purchase/saveTrdOrder'),
   fixedTrdOrder: postBare('tradeUrl', 'goodsInstPurchase/fixedTrdOrder/{1}'),
   purchaseFixedTrdOrder: postBare('tradeUrl', 'purchase/fixedTrdOrder/{1}'),
   countPrice: post<PriceCalculation, [wanted: {count: Numeric; instId: Id}]>(
@@ -36,7 +39,7 @@ export const GoodsInStock = {
   sendGoodsInstComm: once(
     '洽谈',
     post<unknown, [offer: ListingOpening]>('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
-    () => ({name: 'BuyNegotiation'}),
+    {of: ({instId}) => ({instId}), list: () => ({name: 'BuyNegotiation'})},
   ),
   getInstAucDetail: postBare<LimitedSale, [id: Id]>('tradeUrl', 'goodsInstAucPurchase/getInstAucDetail/{1}'),
   signAndBid: post<PayInfo, [bid: OpeningBid]>('tradeUrl', 'goodsInstAucPurchase/signAndBid'),

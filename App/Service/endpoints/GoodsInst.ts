@@ -51,7 +51,9 @@ export const GoodsInst = {
   reviewPass: postSecond<unknown, [instId: Id]>('tradeUrl', 'goodsInst/reviewPass/{1}/通过'),
   reviewReject: postSecond<unknown, [instId: Id]>('tradeUrl', 'goodsInst/reviewReject/{1}/驳回'),
   deleteGoodsInst: postBare<unknown, [instId: Id]>('tradeUrl', 'goodsInst/deleteGoodsInst/{1}'),
-  copyGoodsInst: once('提交', postBare<unknown, [instId: Id]>('tradeUrl', 'goodsInst/copyGoodsInst/{1}')),
+  copyGoodsInst: once('提交', postBare<unknown, [instId: Id]>('tradeUrl', 'goodsInst/copyGoodsInst/{1}'), {
+    of: instId => ({instId}),
+  }),
   offSale: postBare<unknown, [instId: Id]>('tradeUrl', 'goodsInst/offSale/{1}'),
   onSale: postBare<unknown, [instId: Id]>('tradeUrl', 'goodsInst/onSale/{1}'),
   getProRate: post<DepositRate, [goods: {gdsGoodsId: Id}]>('tradeUrl', 'gdsMngUserRate/getProRate'),

@@ -1,5 +1,5 @@
-import {once, onceOrdered, post} from '../endpoint'
-import type {Id, PageResult, Paging, Side} from '../records/common'
+import {once, post} from '../endpoint'
+import type {Id, PageResult, Paging} from '../records/common'
 import type {CounterOffer, NegotiationDetail, NegotiationFilter, NegotiationRow} from '../records/negotiation'
 
 const list = (path: string) =>
@@ -10,9 +10,11 @@ const list = (path: string) =>
 /** Answers the number of all negotiations, then of those in each status. */
 const count = (path: string) => post<{statusCount: number}[], []>('tradeUrl', path)
 const detail = (path: string) => post<NegotiationDetail, [which: {commId: Id}]>('tradeUrl', path)
-const send = (path: string) => once('洽谈', post<unknown, [offer: CounterOffer]>('tradeUrl', path))
+const send = (path: string) =>
+  once('洽谈', post<unknown, [offer: CounterOffer]>('tradeUrl', path), {of: ({commId}) => ({commId})})
 /** Agreeing makes an order. Both answer whether that was done. */
-const agree = (path: string, side: Side) => onceOrdered(side, close(path))
+const agree = (path: string, orders: 'OrderManagement' | 'SaleOrderManagement') =>
+  once('下单', close(path), {of: ({commId}) => ({commId}), list: () => ({name: orders})})
 const close = (path: string) => post<boolean, [which: {commId: Id}]>('tradeUrl', path)
 
 /** Price negotiations on listings and purchase requests. */
@@ -20,18 +22,18 @@ export const Negotiation = {
   getGoodsInstCommList: list('buyerGoodsInstComm/getGoodsInstCommList'),
   getGoodsInstCommStatusCount: count('buyerGoodsInstComm/getCommStatusCount'),
   getGoodsInstComm: detail('buyerGoodsInstComm/getGoodsInstComm/{commId}'),
-  agreeGoodsInstComm: agree('buyerGoodsInstComm/agreeGoodsInstComm/{commId}', 'buy'),
+  agreeGoodsInstComm: agree('buyerGoodsInstComm/agreeGoodsInstComm/{commId}', 'OrderManagement'),
   cancelGoodsInstComm: close('buyerGoodsInstComm/cancelGoodsInstComm/{commId}'),
   sendGoodsInstComm: send('buyerGoodsInstComm/sendGoodsInstComm'),
   getSaleGoodsInstCommList: list('sellerGoodsInstComm/getGoodsInstCommList'),
   getSaleCommStatusCount: count('sellerGoodsInstComm/getCommStatusCount'),
   getSaleGoodsInstComm: detail('sellerGoodsInstComm/getGoodsInstComm/{commId}'),
-  agreeSaleGoodsInstComm: agree('sellerGoodsInstComm/agreeGoodsInstComm/{commId}', 'sale'),
+  agreeSaleGoodsInstComm: agree('sellerGoodsInstComm/agreeGoodsInstComm/{commId}', 'SaleOrderManagement'),
   cancelSaleGoodsInstComm: close('sellerGoodsInstComm/cancelGoodsInstComm/{commId}'),
   sendSaleGoodsInstComm: send('sellerGoodsInstComm/sendGoodsInstComm'),
   getBuyerTrdPurchaseCommList: list('buyerPurchaseComm/getTrdPurchaseCommList'),
   getBuyerPurchaseComm: detail('buyerPurchaseComm/getTrdPurchaseComm/{commId}'),
-  agreeSaleGoodsPurComm: agree('buyerPurchaseComm/agreeTrdPurchaseComm/{commId}', 'buy'),
+  agreeSaleGoodsPurComm: agree('buyerPurchaseComm/agreeTrdPurchaseComm/{commId}', 'OrderManagement'),
   cancelTrdPurchaseComm: close('buyerPurchaseComm/cancelTrdPurchaseComm/{commId}'),
   sendTrdPurchaseComm: send('buyerPurchaseComm/sendTrdPurchaseComm'),
   getBuyerPurchaseCommStatusCount: count('buyerPurchaseComm/getCommStatusCount'),
@@ -39,6 +41,6 @@ export const Negotiation = {
   getSellerPurchaseComm: detail('sellerPurchaseComm/getTrdPurchaseComm/{commId}'),
   getSellerPurchaseCommStatusCount: count('sellerPurchaseComm/getCommStatusCount'),
   sendSellerTrdPurchaseComm: send('sellerPurchaseComm/sendTrdPurchaseComm'),
-  agreeSellerSaleGoodsPurComm: agree('sellerPurchaseComm/agreePurchaseComm/{commId}', 'sale'),
+  agreeSellerSaleGoodsPurComm: agree('sellerPurchaseComm/agreePurchaseComm/{commId}', 'SaleOrderManagement'),
   cancelSellerTrdPurchaseComm: close('sellerPurchaseComm/cancelTrdPurchaseComm/{commId}'),
 }

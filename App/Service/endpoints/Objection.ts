@@ -15,7 +15,9 @@ export const Objection = {
     'dissent/getDisManageStatusCount',
   ),
   getRestDisManageById: post<DisManage, [{disManId?: Id}]>('tradeUrl', 'dissent/getRestDisManageById'),
-  addRestDisManage: once('申请', post<Outcome, [NewObjection]>('tradeUrl', 'dissent/addRestDisManage')),
+  addRestDisManage: once('申请', post<Outcome, [NewObjection]>('tradeUrl', 'dissent/addRestDisManage'), {
+    of: ({dissentRelId}) => ({dissentRelId}),
+  }),
   getDisCharge: post<{paramValue?: string}, [{entId?: Id}]>('tradeUrl', 'dissent/getDisCharge'),
   hasUnfinishedRenege: postBare<Outcome, [disManId?: Id]>('tradeUrl', 'breach/hasUnfinishedRenege/{1}'),
   createRenegeForDisManage: once(
@@ -45,6 +47,7 @@ export const Objection = {
       'tradeUrl',
       'dissent/objectionPayment',
     ),
+    {of: ({disManId}) => ({disManId})},
   ),
   getBreachBreCharge: postBare('tradeUrl', 'breach/getBreachBreCharge'),
   getRestDisMngCondition: postBare('tradeUrl', 'dissent/getRestDisMngCondition'),

@@ -18,5 +18,7 @@ export const Order = {
   getSellerDetail: post<TrdOrder, [order: {id?: Id}]>('tradeUrl', 'sellerTrdOrder/getTrdOrderDetail/{id}'),
   confirmPay: post<Outcome, [order: {id: Id}]>('tradeUrl', 'sellerTrdOrder/confirmPay/{id}'),
   cancelTrdOrderSell: postBare<unknown, [id: Id]>('tradeUrl', 'sellerTrdOrder/cancelTrdOrder/{1}'),
-  czcbPayComf: once('支付', postBare<unknown, [id: Id]>('tradeUrl', 'sellerTrdOrder/czcbPayComf/{1}')),
+  czcbPayComf: once('支付', postBare<unknown, [id: Id]>('tradeUrl', 'sellerTrdOrder/czcbPayComf/{1}'), {
+    of: trdOrderId => ({trdOrderId}),
+  }),
 }

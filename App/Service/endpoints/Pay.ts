@@ -1,4 +1,4 @@
-import {once, post, postBare, untold} from '../endpoint'
+import {once, post, postBare, type Subject, untold} from '../endpoint'
 import type {BankBind, BankVerdict, CardBinding, CzcbAccDetail, PabBankCard} from '../records/bankAccount'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {FaceDemand} from '../records/confirmations'
@@ -30,8 +30,10 @@ export const Pay = {
     'pay/checkPaymentType',
   ),
   kvrBankTypeQuery: postBare<{type: BankType}[], []>('payUrl', 'payBank/kvrBankTypeQuery'),
-  payment: once('支付', post<PayReceipt, [FirstPayment]>('tradeUrl', 'pay/payment')),
-  paymentAgain: once('支付', post<PayReceipt, [LaterPayment]>('tradeUrl', 'pay/paymentAgain')),
+  payment: once('支付', post<PayReceipt, [FirstPayment, of: Subject]>('tradeUrl', 'pay/payment'), {of: (_, of) => of}),
+  paymentAgain: once('支付', post<PayReceipt, [LaterPayment, of: Subject]>('tradeUrl', 'pay/paymentAgain'), {
+    of: (_, of) => of,
+  }),
   findCurrentPAResult: untold(
     post<number, [order: {code: PayReceipt['paySubOrderCode']}]>('payUrl', 'payOrder/findCurrentPAResult'),
   ),
@@ -58,11 +60,10 @@ export const Pay = {
     'v2/payComp/findPayAccountInfoQueryWithPicUrl{?2}',
   ),
   findUserOutBankInfo: post<OutBank, [{bankType: BankType}]>('payUrl', 'payComp/findUserOutBankInfo'),
-  realAmountSubmit: once(
-    '提现',
-    post<{result?: number}, [OutAmountBody]>('payUrl', 'payComp/realAmountSubmit'),
-    ({bankType}) => ({name: 'CashList', params: {whichBank: bankType}}),
-  ),
+  realAmountSubmit: once('提现', post<{result?: number}, [OutAmountBody]>('payUrl', 'payComp/realAmountSubmit'), {
+    of: () => ({}),
+    list: ({bankType}) => ({name: 'CashList', params: {whichBank: bankType}}),
+  }),
   queryApprovalRecord: post<{status?: number}, [{entId?: number}]>('riskUrl', 'pay/queryApprovalRecord'),
   paymentPoundFee: post<PayInfo, [bill: {billId?: Id}]>('tradeUrl', 'settle/v2/applets/paymentPoundFee'),
   listFor: post<TraderRow[], [{bankType: BankType}]>('userUrl', 'trader/listFor'),
@@ -93,14 +94,18 @@ export const Pay = {
   payUpdate: post<{filePath: string}, [form: FormData]>('tradeUrl', 'fileos/upload'),
   czcbAccDetail: post<CzcbAccDetail, []>('payUrl', 'czcb/accInfo/accDetail'),
   accPersonalFaceCheck: post<FaceDemand, [CzcbAccDetail]>('payUrl', 'czcb/accInfo/accPersonalFaceCheck'),
-  accComSubmit: once('申请', post<Outcome, [CzcbAccDetail]>('payUrl', 'czcb/accInfo/accComSubmit'), () => ({
-    name: 'AccountList',
-  })),
+  accComSubmit: once('申请', post<Outcome, [CzcbAccDetail]>('payUrl', 'czcb/accInfo/accComSubmit'), {
+    list: () => ({
+      name: 'AccountList',
+    }),
+  }),
   sendChouZhouVerifySign: post<Outcome, [BankSmsRequest]>('payUrl', 'czcb/comm/sendVerifySign'),
   bankBindList: post<BankBind[], [Record<string, never>]>('payUrl', 'czcb/bankBind/list'),
-  bankBindAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add'), () => ({
-    name: 'BankCard',
-  })),
+  bankBindAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add'), {
+    list: () => ({
+      name: 'BankCard',
+    }),
+  }),
   bankBindDelete: post<Outcome, [{id: Id}]>('payUrl', 'czcb/bankBind/delete'),
   applyAccDetail: post<ReceivingAccount, [{entId: number; projectName?: string}]>(
     'payUrl',

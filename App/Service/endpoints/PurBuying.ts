@@ -1,5 +1,5 @@
 import type {Numeric} from '@/Utils/decimal'
-import {get, once, onceIfNew, onceOrdered, post, postBare, postSecond} from '../endpoint'
+import {get, once, onceIfNew, post, postBare, postSecond} from '../endpoint'
 import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
 import type {PurchaseOpening} from '../records/negotiation'
 import type {OwnPosting, PostingFilter, StatusCount, SupplyOffers} from '../records/ownPosting'
@@ -28,7 +28,9 @@ export const PurBuying = {
   getRestCode: post('tradeUrl', 'rest/baseRule/getRestCode'),
   getUsualAddressList: get('userUrl', 'address/getUsualAddressList{?1}'),
   deletePurchase: postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/deletePurchase/{1}'),
-  copyPurchase: once('提交', postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/copyPurchase/{1}')),
+  copyPurchase: once('提交', postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/copyPurchase/{1}'), {
+    of: purId => ({purId}),
+  }),
   onSale: postBare('tradeUrl', 'purchase/onSale/{1}'),
   offSale: postBare<unknown, [purId: Id]>('tradeUrl', 'purchase/offSale/{1}'),
   getProRate: post('tradeUrl', 'gdsMngUserRate/getProRate'),
@@ -45,20 +47,27 @@ export const PurBuying = {
   saveTrdOrder: once(
     '下单',
     post<PlacedOrder & SavedOffer, [order: SupplyOrder]>('tradeUrl', 'purchase/saveTrdOrder'),
-    ({price, bizId}) => (price ? {name: 'AskBuyDetails', params: {instId: bizId}} : {name: 'SaleOrderManagement'}),
+    {
+      of: ({bizId}) => ({bizId}),
+      list: ({price, bizId}) =>
+        price ? {name: 'AskBuyDetails', params: {instId: bizId}} : {name: 'SaleOrderManagement'},
+    },
   ),
   sellerSendTrdPurchaseComm: once(
     '洽谈',
     post<unknown, [offer: PurchaseOpening]>('tradeUrl', 'sellerPurchaseComm/sendTrdPurchaseComm'),
-    () => ({name: 'SaleNegotiation'}),
+    {of: ({purId}) => ({purId}), list: () => ({name: 'SaleNegotiation'})},
   ),
-  buyerSendTrdPurchaseComm: once('洽谈', post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm')),
-  startTrdPurchaseComm: once('洽谈', postBare('tradeUrl', 'buyerPurchaseComm/startTrdPurchaseComm/{purId}')),
+  buyerSendTrdPurchaseComm: post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm'),
+  startTrdPurchaseComm: postBare('tradeUrl', 'buyerPurchaseComm/startTrdPurchaseComm/{purId}'),
   trdPurchaseSellerComm: postBare<Outcome, [request: {purId: Id}]>(
     'tradeUrl',
     'sellerPurchaseComm/trdPurchaseSellerComm/{purId}',
   ),
-  acceptSupply: onceOrdered('buy', post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/acceptSupply')),
+  acceptSupply: once('下单', post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/acceptSupply'), {
+    of: ({id}) => ({id}),
+    list: () => ({name: 'OrderManagement'}),
+  }),
   cancelSupply: post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/cancelSupply'),
   listByPurId: post<SupplyOffers, [filter: {purId: Id; entName: string}, query: PageQuery]>(
     'tradeUrl',

@@ -35,9 +35,11 @@ export const SubAccount = {
     'trader/frozenStatusChange{?1}',
   ),
   delTrader: postBare<Outcome, [entId: Id]>('userUrl', 'trader/delTrader/{1}'),
-  addTrader: once('添加', post<Outcome, [NewAccount]>('userUrl', 'trader/add'), ({tradeChildAccountFlag}) => ({
-    name: isYes(tradeChildAccountFlag) ? 'SubAccount' : 'Trader',
-  })),
+  addTrader: once('添加', post<Outcome, [NewAccount]>('userUrl', 'trader/add'), {
+    list: ({tradeChildAccountFlag}) => ({
+      name: isYes(tradeChildAccountFlag) ? 'SubAccount' : 'Trader',
+    }),
+  }),
   editTrader: post<Outcome, [AccountChange]>('userUrl', 'trader/edit'),
   projectList: post<PageResult<TradeProject>, [filter: {projectName: string}, query: {page: number; pageSize: number}]>(
     'userUrl',
@@ -50,9 +52,11 @@ export const SubAccount = {
     'userUrl',
     'staffAuditor/page?page={2}',
   ),
-  addStaffAuditor: once('添加', post<Outcome, [NewAccount]>('userUrl', 'staffAuditor/add'), () => ({
-    name: 'Calculater',
-  })),
+  addStaffAuditor: once('添加', post<Outcome, [NewAccount]>('userUrl', 'staffAuditor/add'), {
+    list: () => ({
+      name: 'Calculater',
+    }),
+  }),
   getStaffAuditorDetail: postBare<TraderAccount, [entId: Id]>('userUrl', 'staffAuditor/detail/{1}'),
   delStaffAuditor: postBare<Outcome, [entId: Id]>('userUrl', 'staffAuditor/delete/{1}'),
   editStaffAuditor: post<Outcome, [AccountChange]>('userUrl', 'staffAuditor/edit'),
@@ -82,9 +86,11 @@ export const SubAccount = {
   getSubRole: post('userUrl', 'subRole/getSubRole'),
   deleteSubRole: postBare<Outcome, [subRoleId: Id]>('userUrl', 'subRole/deleteSubRole/{1}'),
   auditorSubAccount: post<TraderAccount[], [AccountMarks]>('userUrl', 'auditorSubAccount/list'),
-  auditorSubAccountAdd: once('添加', post<Outcome, [NewAccount]>('userUrl', 'auditorSubAccount/add'), () => ({
-    name: 'Examine',
-  })),
+  auditorSubAccountAdd: once('添加', post<Outcome, [NewAccount]>('userUrl', 'auditorSubAccount/add'), {
+    list: () => ({
+      name: 'Examine',
+    }),
+  }),
   auditorSubAccountDelete: postBare<Outcome, [entId: Id]>('userUrl', 'auditorSubAccount/delete/{1}'),
   auditorSubAccountDetail: postBare<TraderAccount, [entId: Id]>('userUrl', 'auditorSubAccount/detail?entId={1}'),
   auditorSubAccountEdit: post<Outcome, [AccountChange]>('userUrl', 'auditorSubAccount/edit'),

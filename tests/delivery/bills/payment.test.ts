@@ -6,7 +6,7 @@ import {BillStatus, goodsUnpaid, ReceiptReview} from '@/Service/records/bill'
 import {Bank} from '@/Service/records/funds'
 import {formatNum} from '@/Utils/format'
 import {dayText} from '../../../LocalPlatform/core/clock'
-import {callsOf, dropNext, failNext, hangNext} from '../../../LocalPlatform/core/faults'
+import {callsOf, dropNext, failNext, hangNext, loseNext} from '../../../LocalPlatform/core/faults'
 import {listingById} from '../../../LocalPlatform/lots/listings'
 import {inst} from '../../../LocalPlatform/lots/seed/spot'
 import {ent} from '../../../LocalPlatform/members/seed'
@@ -105,7 +105,7 @@ test('at 稠州银行 a prepaid load passes its inspection with nothing to pay, 
   await app.sees('已完成')
 })
 
-test('at 稠州银行 the goods are paid partly with 鸥券, which is then repaid; a lost connection keeps the form', async ({
+test('at 稠州银行 the goods are paid partly with 鸥券, which is then repaid; a lost answer leads back to the bill', async ({
   app,
 }) => {
   const bill = await startOnBill(app, 'buyer', bil.atChouzhou)
@@ -120,11 +120,9 @@ test('at 稠州银行 the goods are paid partly with 鸥券, which is then repai
 
   await split(app, 5000, price - 5000)
   await typeBankSms(app)
-  dropNext(Pay.payment)
+  loseNext(Pay.payment)
   await app.tap('立即支付')
-  await app.toast(/网络连接失败/)
-  await app.tap('立即支付')
-  await app.tap('仍要支付')
+  await app.isOn('BuyBillDetail')
   await app.sees('已完成')
   expect(creditOf(ent.buyer)).toBe(credit - 5000)
   expect(balanceOf(ent.buyer, Bank.chouzhou).availableAmount).toBe(before - price + 5000)

@@ -24,7 +24,7 @@ function ObjectionPay({side}: {side: Side}) {
   async function pay(id: Id) {
     async function send() {
       const receipt = await Api.Objection.objectionPayment({bankType: `${bankType}`, password, disManId: id})
-      return failed(receipt) ? receipt : pollPayment(receipt, topScreen())
+      return failed(receipt) ? receipt : pollPayment(receipt, {of: {disManId: id}, isOpen: topScreen().isOpen})
     }
     const leaveFor = to(objectionRoutes[side].detail, {id})
     await run(send, {loading: '支付中...', ok: end => end === 'paid' || end === 'lost', leaveFor, orLost: true})

@@ -6,9 +6,11 @@ import type {Action} from '@/Kit/Button'
 import {passes} from '@/Kit/Form'
 import type {Params} from '@/routes'
 import {Api} from '@/Service/Api'
+import {Channel} from '@/Service/records/lot'
 import {PayPageType} from '@/Service/records/pay'
 import {offlineStatusOf} from '@/Service/records/signUp'
 import {to} from '@/State/navigator'
+import {is} from '@/Utils/codes'
 import {joined} from '@/Utils/words'
 import {isCollected, paysNothingOnline} from './confirmationRules'
 
@@ -28,11 +30,15 @@ export function useSignUp({aucId = '', count = '', addressDatas}: Partial<Params
   const requote: Action = {text: '重新加载', when: quoting.failure, run: () => quoting.reload()}
   const checkAddress = () => passes([[deliverAddr === undefined, '请选择收货地址']])
 
+  const lot = is(auction?.marketAucStatus, Channel.directPurchase)
+    ? to('SuperMarketAucDetail', {id: aucId})
+    : to('AuctionCenterDetails', {id: aucId})
+
   async function register() {
     if (!amounts || !checkAddress()) return
     const request = {aucId, count, deliverAddr, assetAucOfflineStatus}
     const isDone = paysNothingOnline(auction, marginWay, amounts)
-    await run(() => Api.Auction.aucSign(request), {
+    await run(() => Api.Auction.aucSign(request, lot), {
       loading: '提交中...',
       orLost: isDone,
       leaveFor: payInfo =>

@@ -87,27 +87,32 @@ export function CzPriceDown() {
   const loaded = useLoad({load})
   const info = loaded.data
 
-  /** True once it is paid. */
   async function send(shown: BillPayInfo, isOpen: () => boolean) {
     const values = form.get()
     const fresh = await load()
-    if (failed(fresh)) return false
-    if (!passes([[billHasChanged(shown, fresh), '支付信息已更新,请重新打开支付页面进行支付']])) return false
+    if (failed(fresh)) return 'unpaid'
+    if (!passes([[billHasChanged(shown, fresh), '支付信息已更新,请重新打开支付页面进行支付']])) return 'unpaid'
+    // As on the page for those who pay at the other bank.
+    const of = {bill: billId}
     const receipt = await (shown.paymentAgainFlag
-      ? Api.Pay.paymentAgain(laterPayment(shown, values, mobile))
-      : Api.Pay.payment(firstPayment(shown, values, mobile)))
-    if (failed(receipt)) return false
-    const end = receipt.paySubOrderCode ? await pollPayment(receipt, {isOpen}) : 'unpaid'
+      ? Api.Pay.paymentAgain(laterPayment(shown, values, mobile), of)
+      : Api.Pay.payment(firstPayment(shown, values, mobile), of))
+    if (failed(receipt)) return receipt.lost ? 'lost' : 'unpaid'
+    const end = receipt.paySubOrderCode ? await pollPayment(receipt, {of, isOpen}) : 'unpaid'
     if (end === 'unpaid') showToast('支付失败，请重新提交')
-    return end === 'paid'
+    return end
   }
 
   async function pay() {
-    const screen = topScreen()
+    const {isOpen} = topScreen()
     if (!info || !checked(form, values => splitChecks(info, values))) return
-    if ((await run(() => send(info, screen.isOpen), {loading: '提交中...'})) !== true) return
-    showToast('支付成功')
-    screen.leave()
+    const end = await run(() => send(info, isOpen), {
+      loading: '提交中...',
+      // The bill below tells whether it was paid, while the sums here are those from before.
+      ok: end => end === 'paid' || end === 'lost',
+      leave: true,
+    })
+    if (end === 'paid') showToast('支付成功')
   }
 
   if (!info) return <DetailScreen title="提单支付" of={loaded} />
