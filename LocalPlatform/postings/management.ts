@@ -7,7 +7,7 @@ import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {OfferStatus} from '@/Service/records/auction'
 import type {PageResult} from '@/Service/records/common'
 import {ListingStatus} from '@/Service/records/listing'
-import {BidType, Channel} from '@/Service/records/lot'
+import {BidType} from '@/Service/records/lot'
 import {
   bidInForce,
   type OwnPosting,
@@ -74,7 +74,7 @@ function answerList(
   answer(
     counts,
     ({member}) => {
-      const lots = own(member).filter(lot => (lot.marketAucStatus ?? lot.marketInstStatus) === Channel.mall)
+      const lots = own(member)
       const tabs = kind.statusTexts.map(([status, statusStr]) => ({
         status,
         statusStr,

@@ -8,10 +8,11 @@ import {callsOf, emptyNext, failNext, hangNext, loseNext} from '../../LocalPlatf
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
 import {lotVideoUrl} from '../../LocalPlatform/files/video'
 import {addSign, auctionById} from '../../LocalPlatform/lots/auctions'
-import {listingById} from '../../LocalPlatform/lots/listings'
+import {listingById, listings} from '../../LocalPlatform/lots/listings'
 import {purchaseById} from '../../LocalPlatform/lots/purchases'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {pur} from '../../LocalPlatform/lots/seed/spot'
+import {directAuc, directInst} from '../../LocalPlatform/market/directPurchase'
 import {ent} from '../../LocalPlatform/members/seed'
 import {reviewOffer} from '../../LocalPlatform/postings/course'
 import {ownAuc, ownInst, ownPur} from '../../LocalPlatform/postings/seed'
@@ -42,7 +43,7 @@ test('the offers are filtered by tab and drawer, and a refused switch goes back'
   await expect(rowsOf(app)).toHaveText([/再生铝锭/])
   expect(callsOf(Auction.getAuctionList).at(-1)?.body).toEqual({
     ...{aucCode: '', aucType: 1, beginTime: '', finishTime: '', goodsName: '铝锭', projectName: ''},
-    ...{marketAucStatus: 2, entId: '', status: '1'},
+    ...{marketAucStatus: '', entId: '', status: '1'},
   })
 
   await onCard(app, '复制')
@@ -60,6 +61,22 @@ test('the offers are filtered by tab and drawer, and a refused switch goes back'
   await automatic.click()
   await app.toast('设置成功')
   expect(callsOf(GoodsInst.setAutoCheck).at(-1)?.body).toEqual({autoCheckType: 2, entId: ent.seller, status: 1})
+})
+
+test('what is published to the direct-purchase market is managed in the same lists, and counted', async ({app}) => {
+  await openOffer(app, directAuc.notStarted)
+  await cardSays(app, '竞价直采')
+  await onCard(app, '撤回', '确认')
+  await app.toast('撤回成功')
+
+  const onSale = listings.filter(({entId, status}) => entId === ent.seller && status === ListingStatus.onSale).length
+  await app.open('ListingList')
+  await expect(app.tab(`已上架${onSale}`)).toBeVisible()
+  await findPosting(app, listingById(directInst.fixed).instCode)
+  await cardSays(app, '定价直采')
+  await onCard(app, '下架', '确认')
+  await app.toast('撤回成功')
+  await expect(app.tab(`已上架${onSale - 1}`)).toBeVisible()
 })
 
 test('a restricted account has no buttons, but its cards open; an offer of the union does neither', async ({app}) => {

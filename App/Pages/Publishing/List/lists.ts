@@ -1,7 +1,7 @@
 // In what the three management lists differ.
 import type {FilterField} from '@/Kit/FilterForm'
 import {AucType} from '@/Service/records/auction'
-import {Channel, type LotKind} from '@/Service/records/lot'
+import type {LotKind} from '@/Service/records/lot'
 import {AutoReview, type PostingFilter} from '@/Service/records/ownPosting'
 
 export type Conditions = Omit<PostingFilter, 'status'>
@@ -29,7 +29,7 @@ const aucTypes = [
 export const lists: Record<LotKind, List> = {
   listing: {
     title: '挂牌管理',
-    empty: {instCode: '', ...anyDay, bidType: '', projectName: '', username: '', marketInstStatus: Channel.mall},
+    empty: {instCode: '', ...anyDay, bidType: '', projectName: '', username: '', marketInstStatus: ''},
     fields: [
       {label: '创建时间', ...days},
       {label: '项目名称', name: 'projectName'},
@@ -46,7 +46,7 @@ export const lists: Record<LotKind, List> = {
       ...anyDay,
       goodsName: '',
       projectName: '',
-      marketAucStatus: Channel.mall,
+      marketAucStatus: '',
       entId: '',
     },
     fields: [
