@@ -45,12 +45,16 @@ export function checkStatus(lot: Posted, ...allowed: number[]) {
   if (!allowed.includes(lot.status)) refuse('当前状态不可操作')
 }
 
+function checkInTime({offer, beginsAt}: Posted) {
+  if (offer && beginsAt! <= clock.now()) refuse('秒杀时间必须大于当前时间')
+}
+
 function checkComplete(lot: Posted) {
   const {offer} = lot
   if (!lot.goodsId || !lot.projectName || lot.pictures.length === 0) refuse('请完善商品信息')
   if (lot.assetAucStatus === AuctionOf.asset && !offer?.written.aucAnnCustomFileUrl) refuse('请上传竞买公告')
   if (!(totalOf(lot) > 0) || (offer && !(lot.bidLadder && lot.aucType && lot.endsAt))) refuse('请完善交易信息')
-  if (offer && lot.beginsAt! <= clock.now()) refuse('秒杀时间必须大于当前时间')
+  checkInTime(lot)
   if (!lot.deliveryType || lot.distributionType === undefined || !lot.receiptTypeStr) refuse('请完善交收信息')
   if (!lot.yard && !lot.purId) refuse('请选择存货地')
   if (!lot.paymentType || !lot.bondType) refuse('请完善合同约定')
@@ -71,7 +75,10 @@ export function submit(kind: Kind, lot: Posted, member: Member) {
 /** The main account's verdict. */
 export function reviewPosting(kind: Kind, lot: Posted, passed: boolean) {
   checkStatus(lot, kind.review!.status)
-  if (passed) return askToPay(kind, lot)
+  if (passed) {
+    checkInTime(lot)
+    return askToPay(kind, lot)
+  }
   lot.status = kind.review!.rejected
   lot.posting.reviewRemake = '主账号驳回'
 }
@@ -84,6 +91,7 @@ export function charge(kind: Kind, lot: Posted, lines: Owed['lines']) {
     ref: idOf(kind, lot),
     payer: lot.entId,
     lines,
+    checkReady: () => checkInTime(lot),
     shown: {
       ...pick(lot, ['goodsName', 'coverImgUrl', 'unitName', 'projectName']),
       ...{price: lot.unitPrice ?? lot.instPrice, count: lot.aucTurnover ?? lot.instCount},

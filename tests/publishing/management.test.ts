@@ -4,6 +4,7 @@ import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {MarginWay, OfferStatus} from '@/Service/records/auction'
 import {ListingStatus} from '@/Service/records/listing'
+import {clock} from '../../LocalPlatform/core/clock'
 import {callsOf, emptyNext, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
 import {lotVideoUrl} from '../../LocalPlatform/files/video'
@@ -77,6 +78,22 @@ test('what is published to the direct-purchase market is managed in the same lis
   await onCard(app, '下架', '确认')
   await app.toast('撤回成功')
   await expect(app.tab(`已上架${onSale - 1}`)).toBeVisible()
+})
+
+test('an auction whose time has come is neither paid for nor passed', async ({app}) => {
+  const [unpaid, inReview] = [ownAuc.unpaid, ownAuc.inReview].map(auctionById)
+  for (const offer of [unpaid!, inReview!]) offer.beginsAt = clock.now()
+  await openOffer(app, ownAuc.unpaid)
+  await onCard(app, '支付')
+  await app.toast('秒杀时间已过，请重新发布')
+  await app.isOn('OfferByAuctionList')
+
+  await app.open('AucAudit', {aucId: ownAuc.inReview})
+  await app.tap('通过')
+  await app.toast('秒杀时间已过，请重新发布')
+  await app.tap('驳回')
+  await app.toast('审核驳回')
+  expect([unpaid!.status, inReview!.status]).toEqual([OfferStatus.unpaid, OfferStatus.rejected])
 })
 
 test('a restricted account has no buttons, but its cards open; an offer of the union does neither', async ({app}) => {

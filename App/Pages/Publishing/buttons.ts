@@ -69,7 +69,7 @@ function reviewButton(kind: LotKind, posting: OwnPosting, viewer: Viewer): Posti
 const payButtons: Record<LotKind, (posting: OwnPosting, can: Can) => PostingButton> = {
   listing: ({status}, can) => ({text: '支付', primary: true, deed: 'payDeposit',
     when: is(status, ListingStatus.unpaid) && onListings(can)('getGoodsInstAucPayInfo')}),
-  auction: ({status, aucId}, can) => ({text: '支付', primary: true, to: {name: 'OnLinePay', params: {aucId}},
+  auction: ({status}, can) => ({text: '支付', primary: true, deed: 'payOffer',
     when: is(status, OfferStatus.unpaid) && onOffers(can)('getAuctionPayInfo')}),
   purchase: ({status, purId}, can) => ({text: '支付', primary: true, to: {name: 'AllPay', params: {payPageType: PayPageType.purchaseFee, purId}},
     when: is(status, PurchaseStatus.unpaid) && onRequests(can)('getPurchasePayInfo')}),

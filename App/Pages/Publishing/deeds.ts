@@ -4,6 +4,7 @@ import {openDocument} from '@/Components/Web/openDocument'
 import {accepted, run} from '@/Data/run'
 import type {Action} from '@/Kit/Button'
 import {confirm, notice} from '@/Kit/dialogs'
+import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
 import {isAsset} from '@/Service/records/auction'
@@ -12,6 +13,7 @@ import {type OwnPosting, Withdrawal} from '@/Service/records/ownPosting'
 import {PayPageType} from '@/Service/records/pay'
 import {navigator, topScreen} from '@/State/navigator'
 import {is} from '@/Utils/codes'
+import {time2timestamp} from '@/Utils/dates'
 import {wait} from '@/Utils/wait'
 import type {PostingButton} from './buttons'
 import type {PostingKind} from './kinds'
@@ -58,6 +60,12 @@ const reviewing =
     if (review) await run(() => review[verdict](id), {loading: '审核中', done, leave: true})
   }
 
+const passing = reviewing('pass', '审核通过')
+
+/** Nobody could bid any more in an auction whose time has come. */
+const isInTime = ({beginTime}: OwnPosting) =>
+  passes([[time2timestamp(beginTime) <= Date.now(), '秒杀时间已过，请重新发布']])
+
 const nouns = {listing: '现货', auction: '秒杀', purchase: '采购'}
 
 /** The platform's list has a copy only a moment after its answer. */
@@ -65,7 +73,7 @@ const copyTime = 100
 
 const deeds = {
   back: () => navigator.goBack(),
-  pass: reviewing('pass', '审核通过'),
+  pass: async (subject: Subject) => isInTime(subject.posting) && passing(subject),
   reject: reviewing('reject', '审核驳回'),
 
   async copy({kind, id}: Subject) {
@@ -91,6 +99,9 @@ const deeds = {
     if (inTime) navigator.navigate('OnLinePay', {payPageType: PayPageType.listingDeposit, instId: id})
   },
 
+  payOffer({posting, id}: Subject) {
+    if (isInTime(posting)) navigator.navigate('OnLinePay', {aucId: id})
+  },
   recallOffer: asking({message: '确定要撤销该秒杀'}, Auction.cancelAdminReview, '撤销成功'),
   recallFromPlatform: asking({message: '确定要撤销该秒杀', okFirst: false}, Auction.cancelReview, '撤单成功'),
   async cancelOffer({posting, id}: Subject) {
