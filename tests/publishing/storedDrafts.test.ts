@@ -1,7 +1,7 @@
 import {Auction} from '@/Service/endpoints/Auction'
 import {GoodsInst} from '@/Service/endpoints/GoodsInst'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
-import {callsOf, loseNext} from '../../LocalPlatform/core/faults'
+import {callsOf, dropNext, loseNext} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
 import {auctionById} from '../../LocalPlatform/lots/auctions'
 import {listingById} from '../../LocalPlatform/lots/listings'
@@ -76,3 +76,15 @@ for (const [member, route, params] of drafts) {
     expect(callsOf(submit)).toHaveLength(1)
   })
 }
+
+test('a submission on a line that stays dead for a while is found, not corrected', async ({app}) => {
+  await app.start('seller')
+  await app.open('NewListed', {instId: ownInst.draft})
+  await app.sees('系统属性')
+  for (const label of ['计量单位', '发票方式', '支持电子签']) await goOn(app, label)
+  loseNext(GoodsInst.submitReview)
+  for (let request = 0; request < 3; request++) dropNext(GoodsInst.getSaleGoodsInst)
+  await app.tap('提交审核')
+  await expect.poll(() => app.routeNames()).not.toContain('NewListed')
+  expect(callsOf(GoodsInst.submitReview)).toHaveLength(1)
+})

@@ -6,6 +6,7 @@ import {type Answer, allOf, failed} from '@/Service/answer'
 import type {DepositRate, TermsSection} from '@/Service/records/posting'
 import type {Can} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
+import {wait} from '@/Utils/wait'
 import type {PostingKind} from '../../kinds'
 import {buttonsOn, type Carried, named} from '../frame'
 import {saving} from '../saving'
@@ -43,11 +44,19 @@ const stepOf =
       may: buttonsOn(kind.name, 'Con', can),
     })
 
+/** How long a dead line is asked again for a posting's status. */
+const patience = 30_000
+
 /** After a lost answer the posting says whether it has been submitted: corrections would then come too late. */
 async function submitting(kind: PostingKind, {id}: Carried, submit: () => Promise<Answer<unknown>>) {
   const answer = await submit()
   if (!failed(answer) || !answer.lost) return answer
-  const posting = await kind.detail(id)
+  const end = Date.now() + patience
+  let posting = await kind.detail(id)
+  while (failed(posting) && posting.lost && Date.now() < end) {
+    await wait(2000)
+    posting = await kind.detail(id)
+  }
   return !failed(posting) && is(posting.status, ...kind.submitted) ? posting : answer
 }
 
