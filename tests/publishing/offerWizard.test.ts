@@ -147,10 +147,12 @@ test('an asset needs its announcement, has three ladders, and is settled offline
   await goOn(app, '是否支持线下保证金')
 
   await expect(app.radio('是', '是否支持线下保证金')).toBeChecked()
+  await app.type('买方保证金', '10000')
+  await app.tap('提交审核')
+  await app.toast('请输入线下付保证金说明')
   await pickRow(app, '线下付保证金说明').click()
   await app.type('请输入', '请汇至对公账户')
   await app.tap('确定')
-  await app.type('买方保证金', '10000')
   await app.tap('提交审核')
   await app.toast('保存成功')
   expect(auctions.at(-1)).toMatchObject({

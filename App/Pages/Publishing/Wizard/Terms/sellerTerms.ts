@@ -169,6 +169,7 @@ export const offerTerms: SellerRules = {
   checks: terms => [
     [!isByRatio(terms) && terms.deposit && !Number(terms.deposit), '买方保证金不能为0'],
     isPrepaid(terms) ? [!Number(terms.deposit), '请输入预付款比例'] : [!terms.deposit, '请输入买方保证金'],
+    [takesOfflineDeposit(terms) && !terms.buyerDepositDesc.trim(), '请输入线下付保证金说明'],
     ...sellerDeadlineChecks(terms),
   ],
   body: terms => ({
