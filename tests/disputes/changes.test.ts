@@ -1,6 +1,6 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {sumMoney} from '@/Utils/decimal'
-import {inYuan} from '@/Utils/format'
+import {inYuan, yuan} from '@/Utils/format'
 import {askToClose} from '../../LocalPlatform/changes/closes'
 import {changed, troubled} from '../../LocalPlatform/changes/seed'
 import {day} from '../../LocalPlatform/core/clock'
@@ -86,12 +86,15 @@ test('a renewal is accepted on one contract, once, and refused on another', asyn
   await app.open('BuyContractRenewal', {conId: changed.untouched})
   await app.type('续签量', '12.3456')
   await expect(app.field('续签量')).toHaveValue('12.346')
+  const {price, order} = millsContract(changed.untouched)
+  const sums = [yuan(price, {per: order.terms.unitName}), yuan(price * 12.346)]
+  await app.sees('单价', '货款合计', ...sums)
   await app.tap('发送交易方确认')
   await app.toast('合同续签申请已发送')
 
   const seller = await anotherPhone('yard')
   await seller.open('SaleContractRenewal', {conId: changed.untouched})
-  await seller.sees('12.346 吨')
+  await seller.sees('12.346 吨', ...sums)
   const answerIt = hangNext(Contract.confirmContractExt)
   await seller.button('接受').dblclick()
   await seller.button('拒绝').click({force: true})

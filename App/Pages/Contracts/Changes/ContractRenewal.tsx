@@ -28,8 +28,9 @@ import {navigator, useParams} from '@/State/navigator'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 import type {Code} from '@/Utils/codes'
+import {yuan} from '@/Utils/format'
 import {phrase, shown, withUnit} from '@/Utils/words'
-import {contractStateOf, renewalOf, renewalSteps} from './renewalRules'
+import {contractStateOf, renewalOf, renewalPrice, renewalSteps} from './renewalRules'
 
 export const BuyContractRenewal = () => <ContractRenewal side="buy" />
 export const SaleContractRenewal = () => <ContractRenewal side="sale" />
@@ -53,6 +54,8 @@ function Renewal({side, contract, request, type}: {side: Side; contract: Contrac
   const [typed, setTyped] = useState('')
   const {step, isForm, isAwaited, isOpen} = renewalOf(side, contract, request, type)
   const funcId = request?.funcId
+  const price = renewalPrice(contract)
+  const total = Number(price) * Number(isForm ? typed : request?.extCount)
 
   async function ask() {
     if (!passes([[!Number(typed), '请输入大于0的续签量']])) return
@@ -89,6 +92,8 @@ function Renewal({side, contract, request, type}: {side: Side; contract: Contrac
         ) : (
           <PickRow label="续签量" value={funcId ? withUnit(request?.extCount, phrase(' ', contract.unitName)) : ''} />
         )}
+        <PickRow label="单价" value={yuan(price, {per: contract.unitName})} />
+        <PickRow label="货款合计" value={total > 0 ? yuan(total) : ''} />
       </Section>
     </Page>
   )

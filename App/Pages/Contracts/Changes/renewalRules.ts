@@ -5,7 +5,7 @@ import {ContractStatus} from '@/Service/records/contract'
 import type {ConFunc} from '@/Service/records/contractChanges'
 import {RenewalStatus} from '@/Service/records/contractChanges'
 import type {Code} from '@/Utils/codes'
-import {byCode, Flag, is} from '@/Utils/codes'
+import {byCode, Flag, is, isYes} from '@/Utils/codes'
 
 export const renewalSteps = ['买方申请续签', '卖方接受续签', '生成新订单']
 
@@ -26,6 +26,12 @@ export function renewalOf(side: Side, contract: Pick<Contract, 'extensionStatus'
     isOpen: isSent && Number(request.funcStatus ?? 0) <= RenewalStatus.asked,
   }
 }
+
+type Priced = Partial<Pick<Contract, 'price' | 'marketChangeStatus' | 'currentMarketChangePrice'>>
+
+/** The new order is made at the price in force, which may have floated since the deal. */
+export const renewalPrice = ({price, marketChangeStatus, currentMarketChangePrice}: Priced) =>
+  isYes(marketChangeStatus) ? currentMarketChangePrice : price
 
 export function contractStateOf({status}: Pick<Contract, 'status'>): StateLook {
   if (is(status, ContractStatus.toStart, ContractStatus.delivering)) return {text: '进行中', color: 'mainTone'}

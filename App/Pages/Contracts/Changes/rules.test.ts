@@ -10,7 +10,7 @@ import {countTime, mayAnswerDelay, mayAskForDelay} from './delayRules'
 import {endRoleOf, endTimeline} from './endRules'
 import type {MoreEntry} from './moreRules'
 import {moreEntriesOf} from './moreRules'
-import {renewalOf} from './renewalRules'
+import {renewalOf, renewalPrice} from './renewalRules'
 import {mayAnswerTransfer, mayApplyAgain, shortReasonOf} from './transferRules'
 
 const all = () => true
@@ -119,4 +119,9 @@ test.each<[Side, number, CloseDetail, string]>([
 ])('the course of an end for %s at %i, case %#', (side, status, detail, read) => {
   const steps = endTimeline(side, status, detail).map(({title, lines}) => [title, ...lines.map(({label, value = ''}) => label + value)].join(' '))
   expect(steps.join(' | ')).toBe(read)
+})
+
+test('a renewal is priced as its contract is now', () => {
+  const prices = {price: 3860, currentMarketChangePrice: 3900}
+  expect([1, 2].map(marketChangeStatus => renewalPrice({...prices, marketChangeStatus}))).toEqual([3900, 3860])
 })
