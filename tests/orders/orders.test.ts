@@ -227,6 +227,18 @@ test('vouchers are confirmed only once loaded, only with the right, and only onc
   await expect(clerk.button('确认收款')).toHaveCount(0)
 })
 
+test('a receipt that a colleague has confirmed is not offered again', async ({app, anotherPhone, advance}) => {
+  const id = ord.awaitingReceipt
+  await app.start('seller')
+  await app.open('Confirm', {id})
+  const colleague = await anotherPhone('seller')
+  await colleague.open('Confirm', {id})
+  await confirmVouchers(colleague, advance)
+  await app.awayDuring(() => advance(6 * minute))
+  await app.sees('买方线下支付金额')
+  await expect(app.button('确认收款')).toHaveCount(0)
+})
+
 test("the seller's detail leads to the vouchers, and shows the contract afterwards", async ({app, advance}) => {
   await app.start('seller')
   await app.open('SaleOrderDetail', {id: ord.awaitingReceipt})

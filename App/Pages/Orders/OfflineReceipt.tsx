@@ -7,10 +7,11 @@ import {Card, Column, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
-import type {TrdOrder} from '@/Service/records/order'
+import {OrderStatus, type TrdOrder} from '@/Service/records/order'
 import {topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
+import {is} from '@/Utils/codes'
 import {formatNum} from '@/Utils/format'
 import {wait} from '@/Utils/wait'
 import {contractTime, sendReceipt} from './deeds'
@@ -51,7 +52,12 @@ function OfflineReceipt({Voucher}: {Voucher: ComponentType<VoucherProps>}) {
       title="确认收款"
       of={loaded}
       actions={order => [
-        {text: '确认收款', when: mayConfirmReceipt(can), disabled: confirmed, run: () => confirm(order)},
+        {
+          text: '确认收款',
+          when: is(order.status, OrderStatus.awaitingReceipt) && mayConfirmReceipt(can),
+          disabled: confirmed,
+          run: () => confirm(order),
+        },
       ]}>
       {order =>
         offlinePayments(order).map(({amount, picUrl4Offline = ''}, index) => (
