@@ -157,11 +157,21 @@ test('a due update is marked, and a limited member cannot manage sub-accounts', 
   await app.toast('请联系客服开通权限')
 })
 
-test('a seller without a fund account is led to the bank before it publishes', async ({app}) => {
+test('a seller without a fund account is shown the bank, and may publish all the same', async ({app}) => {
   await openCentre(app, 'entered')
   await app.tap('卖家中心')
   await app.tap('发布现货')
-  await app.sees('开通资金账户后才能缴纳保证金、收取货款，请先完成银行签约')
+  await app.sees('开通资金账户后才能线上缴纳保证金、收取货款')
+  await app.page.keyboard.press('Escape')
+  await app.settle()
+  await app.isOn('Footer')
+  await app.seesNo('选择发布市场')
+
+  await app.tap('发布现货')
+  await app.tap('继续发布')
+  await app.sees('选择发布市场')
+  await app.tap('取消')
+  await app.tap('发布秒杀')
   await app.tap('去签约')
   await app.isOn('BankCertification')
 })

@@ -6,14 +6,13 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import type {Errand, Target, Viewer} from './entries'
 import {type Wizard, wizards} from './markets'
-import {publish, publishPurchase} from './publish'
+import {offerFundAccount, publish, publishPurchase} from './publish'
 
-/** A seller without an account could not give the margin that its first order asks for. */
 async function sell(wizard: Wizard, user: UserInfo) {
-  if (hasFundAccount(user) || !isCertified(user)) return publish(wizard)
-  if (!isMainAccount(user)) return showToast('请联系主账号先完成银行签约')
-  const message = '开通资金账户后才能缴纳保证金、收取货款，请先完成银行签约'
-  if (await confirm({title: '提示', message, ok: '去签约', cancel: '再想想'})) signWithBank(user)
+  const lacksAccount = isMainAccount(user) && isCertified(user) && !hasFundAccount(user)
+  const next = lacksAccount ? await offerFundAccount() : 'publish'
+  if (next === 'sign') signWithBank(user)
+  if (next === 'publish') await publish(wizard)
 }
 
 const errands: Record<Errand, (user: UserInfo, viewer: Viewer) => unknown> = {

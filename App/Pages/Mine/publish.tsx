@@ -24,6 +24,25 @@ export async function publishPurchase() {
   if (await passTradeCheck()) navigator.navigate('NewBuying')
 }
 
+/**
+ * Without an account a seller can neither give a margin online nor be paid so; what is settled offline needs none.
+ * Nothing when the member backs out.
+ */
+export const offerFundAccount = () =>
+  sheet<'sign' | 'publish'>(
+    close => (
+      <Dialog
+        title="提示"
+        actions={[
+          {text: '继续发布', look: 'plain', run: () => close('publish')},
+          {text: '去签约', run: () => close('sign')},
+        ]}>
+        开通资金账户后才能线上缴纳保证金、收取货款
+      </Dialog>
+    ),
+    {place: 'center', modal: true},
+  )
+
 /** Starts the wizard for a new listing or auction, in the market that the seller may use or chooses. */
 export async function publish(wizard: Wizard) {
   const open = marketFor(wizard, checkAuth)
