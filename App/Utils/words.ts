@@ -6,8 +6,12 @@ export type Printable = string | number | null | undefined
 /** The value as text, or `instead` when it is absent. */
 export const shown = (value: Printable, instead = '') => (isAbsent(value) ? instead : String(value))
 
-/** "12.5吨". Without its number the unit is left out too; without its unit the number stands alone. */
-export const withUnit = (amount: Printable, unit: Printable) => (isAbsent(amount) ? '' : `${amount}${shown(unit)}`)
+/** The platform writes a quantity now as a number, now as a text of thousandths. */
+const plain = (amount: Printable) => (/^\d+\.\d{3}$/.test(String(amount)) ? Number(amount) : amount)
+
+/** "12.5吨", also of "12.500". Without its number the unit is left out too; without its unit the number stands alone. */
+export const withUnit = (amount: Printable, unit: Printable) =>
+  isAbsent(amount) ? '' : `${plain(amount)}${shown(unit)}`
 
 /** All or nothing: `phrase('余款付款周期', days, '天')` is empty when any part is absent. Phrases nest. */
 export const phrase = (...parts: Printable[]) => (parts.some(isAbsent) ? '' : parts.join(''))
