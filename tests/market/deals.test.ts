@@ -63,6 +63,23 @@ test('a buyer buys from the market and pays, once, and the lot has that much les
   expect(listingById(inst.heavy).leftCount).toBe(30)
 })
 
+test('nobody orders over a hidden price without having said so', async ({app}) => {
+  await onListing(app, 'ordinary', inst.heavy, '立即购买')
+  await app.sees('¥????')
+  failNext(GoodsInStock.countPrice)
+  await app.type('采购量', '20')
+  await app.toast('系统繁忙')
+  await app.isFree()
+  await app.tap('确定')
+  await app.sees('您暂时看不到价格，是否继续？')
+  await app.tap('取消')
+  await app.isOn('TradingDetails')
+  await expect(app.field('采购量')).toHaveValue('20')
+  await app.tap('确定')
+  await app.tap('继续')
+  await app.isOn('SubmitOrder')
+})
+
 test('a lot that is taken off before its order is placed leads back to the market', async ({app}) => {
   await app.start('buyer')
   await app.open('GoodsInStock')
@@ -168,7 +185,7 @@ test("the seller's pair of rights does not buy a listing", async ({app}) => {
   ]
   await app.start('rival')
   await app.open('SubmitOrder', {instId: inst.heavy, count: 10})
-  await app.sees('应付金额')
+  await app.sees('应付金额', '没有操作权限')
   await expect(app.button('提交订单')).toHaveCount(0)
   await app.open('SubmitOrder', {isPur: true, purId: pur.fixed, count: 50, treatAddr: '唐山 料场'})
   await expect(app.button('提交订单')).toBeEnabled()

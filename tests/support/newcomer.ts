@@ -110,8 +110,8 @@ export async function buyLot(app: Phone) {
   await tryToBuy(app)
   await app.type('采购量', '20')
   await app.tap('确定')
-  await app.sees('成为高级会员可查看价格')
-  await app.tap('关闭')
+  await app.sees('您暂时看不到价格，是否继续？')
+  await app.tap('继续')
   await app.tap('提交订单')
   await expect.poll(() => orders.at(-1)).toMatchObject({buyer: memberNamed(username).entId, count: 20})
 }

@@ -12,6 +12,10 @@ export async function offerPremium({modal}: {modal: boolean}) {
   return wanted
 }
 
+/** Nobody orders or bids over a sum that is hidden from him without having said so. */
+export const goesOnUnseen = (sum: MoneyProps['amount']) =>
+  !isHidden(sum) || confirm({title: '提示', message: '您暂时看不到价格，是否继续？', ok: '继续', cautious: true})
+
 /** What a tap on a hidden price opens. */
 export const showPremiumPrompt = () => offerPremium({modal: true})
 

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
+import {goesOnUnseen} from '@/Components/Lot/PriceText'
 import {Total} from '@/Components/Lot/Total'
 import {quantity} from '@/Components/Lot/terms'
 import {passLogin} from '@/Components/Lot/tradeGate'
@@ -37,6 +38,7 @@ export async function bidOnSale(live: Live<LimitedSale>, openPayment: (payInfo: 
   const {lot: opened} = live
   if (!opened || !passLogin()) return
   const screen = topScreen()
+  if (!live.defaultPrice && !(await goesOnUnseen(opened.unitPrice))) return
 
   async function send(price: string, close: () => void) {
     // The member may have signed up on another phone since the sheet was opened.

@@ -1,5 +1,5 @@
 import {bondLabel} from '@/Components/Lot/advance'
-import {offerPremium} from '@/Components/Lot/PriceText'
+import {goesOnUnseen} from '@/Components/Lot/PriceText'
 import {Total} from '@/Components/Lot/Total'
 import {quoted, useServerAmounts} from '@/Components/Lot/useServerAmounts'
 import {run} from '@/Data/run'
@@ -18,7 +18,6 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
-import {isHidden} from '@/Utils/format'
 import type {OrderParams} from './orderKinds'
 import {Labelled, LotHead, NumberRow, RiskNotes, useCloseWithLogin} from './parts'
 import {SupplyPlace} from './places'
@@ -63,8 +62,7 @@ function DealSheet({lot, isMarket, close}: {lot: DealLot; isMarket: boolean; clo
   async function submit() {
     const {address, checks} = handOver(lot, entry)
     if (!passes(rules.checks(entry))) return
-    // Nobody orders over a sum that they may not see without having been told how to see it.
-    if (isHidden(amounts?.amountPrice) && (await offerPremium({modal: true}))) return close()
+    if (!(await goesOnUnseen(amounts?.amountPrice ?? lot.instPrice))) return
     if (!isPurchase(lot)) return toConfirmation({instId: lot.instId})
     if (!passes(checks)) return
     const {purId, distributionTypeStr} = lot
