@@ -21,6 +21,7 @@ import {to, topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {joined, phrase, shown, withUnit} from '@/Utils/words'
+import {barredStep} from '../Detail/offeredSteps'
 import {lotOrLeave} from './lotOrLeave'
 import {orderKinds} from './orderKinds'
 import {RiskNotes} from './parts'
@@ -80,7 +81,7 @@ export function SubmitOrder() {
       scroll
       actions={[
         {text: '重新加载', when: quoting.failure, run: () => quoting.reload()},
-        {text: '提交订单', when: mayPlaceOrder(kindName, can), disabled: !amounts, run: submit},
+        mayPlaceOrder(kindName, can) ? {text: '提交订单', disabled: !amounts, run: submit} : barredStep,
       ]}>
       <AddressCard
         heading={`配送方式：${shown(distributionTypeStr ?? lot.distributionTypeStr)}`}
