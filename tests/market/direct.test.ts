@@ -124,6 +124,8 @@ test('a guest’s search holds for both tabs; an ended lot shows its result, and
   await app.sees('成交价', '竞买结果公告已生成', '4次出价')
   await app.seesNo('分享')
   await app.open('SuperMarketAucDetail', {id: directAuc.notStarted})
+  await app.tap('订阅')
+  await app.toast('请先登录')
   await app.tap('立即报名')
   await app.isOn('LoginPage')
 })

@@ -25,6 +25,7 @@ async function offerPremium() {
 type Goods = {goodsId: number; goodsName: string}
 
 export async function subscribeTo({goodsId, goodsName}: Goods, onSubscribed: () => unknown) {
+  if (!getUserInfo()) return showToast('请先登录')
   const send = () =>
     Api.PremiumUser.subThis({goodsId, goodsName, relType: SubscribedTo.goods, stockAddrId: '', stockAddrName: ''})
   if (!(await accepted(send, {refused: '已订阅该品名'}))) return
@@ -42,8 +43,7 @@ export function SubscribeMark({goodsId, goodsName, subscribed, onSubscribed}: Pr
   const can = useCan()
   async function subscribe() {
     const user = getUserInfo()
-    if (!user) return showToast('请先登录')
-    if (!isPremium(user)) return offerPremium()
+    if (user && !isPremium(user)) return offerPremium()
     await subscribeTo({goodsId, goodsName}, onSubscribed)
   }
 

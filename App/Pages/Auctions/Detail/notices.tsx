@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import FileCheck from 'lucide-react-native/icons/file-check'
 import {StyleSheet, View} from 'react-native'
-import {wonNotice} from '@/Components/Deal/wonNotice'
+import {mayListOrders, wonNotice} from '@/Components/Deal/wonNotice'
 import {openDocument} from '@/Components/Web/openDocument'
 import {run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
@@ -72,11 +72,14 @@ export function WonNotice({auction}: {auction: AuctionDetail}) {
   return data && isWon(data) ? <WonCard /> : null
 }
 
-export const WonCard = () => (
-  <Card>
-    <NoticeBar text={wonNotice} />
-    <Button text="查看订单" onPress={() => navigator.navigate('OrderManagement')} />
-  </Card>
-)
+export function WonCard() {
+  const can = useCan()
+  return (
+    <Card>
+      <NoticeBar text={wonNotice} />
+      {mayListOrders(can) && <Button text="查看订单" onPress={() => navigator.navigate('OrderManagement')} />}
+    </Card>
+  )
+}
 
 const styles = StyleSheet.create({badge: {width: 44, height: 44, borderRadius: 12, overflow: 'hidden'}})

@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {StyleSheet, View} from 'react-native'
 import {DealGoods} from '@/Components/Deal/DealGoods'
-import {wonNotice} from '@/Components/Deal/wonNotice'
+import {mayListOrders, wonNotice} from '@/Components/Deal/wonNotice'
 import {openDocument} from '@/Components/Web/openDocument'
 import {useLoad} from '@/Data/useLoad'
 import {TextButton} from '@/Kit/Button'
@@ -15,6 +15,7 @@ import {Api} from '@/Service/Api'
 import {hasResult} from '@/Service/records/auction'
 import {type BuyerSignDetail, isWon} from '@/Service/records/buyerSign'
 import {navigator, useParams} from '@/State/navigator'
+import {useCan} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {yuan} from '@/Utils/format'
 import {shown} from '@/Utils/words'
@@ -29,6 +30,7 @@ export const BiddPurchaseDetail = () => <SignUpDetail inMarket />
 /** One of the buyer's sign-ups, with its auction's terms. */
 function SignUpDetail({inMarket}: {inMarket: boolean}) {
   const {id, textStatusOne, textStatusTwo} = useParams<'BidDetail' | 'BiddPurchaseDetail'>()
+  const can = useCan()
   const loaded = useLoad({
     load: () => Api.Auction.getBuyerSignDetail(id!),
     enabled: Boolean(id),
@@ -40,7 +42,11 @@ function SignUpDetail({inMarket}: {inMarket: boolean}) {
       of={loaded}
       empty="暂无内容"
       actions={sign => [
-        {text: '查看订单', when: isWon(sign), run: () => navigator.navigate('OrderManagement')},
+        {
+          text: '查看订单',
+          when: isWon(sign) && mayListOrders(can),
+          run: () => navigator.navigate('OrderManagement'),
+        },
         {
           text: inMarket ? '查看竞买结果' : '结果公告',
           look: 'hollow',
