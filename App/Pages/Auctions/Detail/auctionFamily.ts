@@ -1,4 +1,5 @@
 import type {LiveFamily} from '@/Pages/Auctions/Live/useLiveLot'
+import {awaitsMainAccount} from '@/Pages/Auctions/SignUp/signUpRules'
 import {Api} from '@/Service/Api'
 import {byToken} from '@/Service/byToken'
 import type {AuctionDetail} from '@/Service/records/auction'
@@ -16,5 +17,6 @@ export const auctionFamily: LiveFamily<AuctionDetail> = {
     hidesPrices: !seesBidPrices(auction, getUserInfo(), Config.specialAccounts),
     ownClock: isUnion(auction),
   }),
+  reloadsOn: (_, auction, age) => awaitsMainAccount(auction, getUserInfo(), age),
   messages: ({aucId}) => Api.Anon.getGroupUserMsg({groupId: aucId}),
 }

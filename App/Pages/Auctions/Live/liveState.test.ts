@@ -6,6 +6,7 @@ import {
   afterMessage,
   afterMessages,
   afterPush,
+  isOutbid,
   type LiveState,
   leads,
   masked,
@@ -121,8 +122,8 @@ test.each<[string, Partial<AucBidInfo>, number | undefined, boolean]>([
   const auctionSignDTO = signed ? {signId: 1, count: 1, status: signed} : undefined
   const shown = {...lot, auctionSignDTO}
   expect(outdates({...usual, ...push}, shown, noTraffic)).toBe(asks)
-  // The answer to a load that a push asked for brings no further push, unless the review has ended.
-  expect(needsBids(shown, lot, {...noTraffic, byPush: true})).toBe(signed === 4)
+  // The answer to a load that a push asked for brings no further push, unless the sign-up has changed.
+  expect(needsBids(shown, lot, {...noTraffic, byPush: true})).toBe(signed !== undefined)
 })
 
 test('the own last bid outlasts pushes without it, and older bids on later pages', () => {
@@ -152,4 +153,15 @@ test('an announcement keeps its time until it is ended', () => {
 test('the first row leads while the result is being made', () => {
   expect([leads(bid(1), 0, 7), leads(bid(1), 1, 7), leads(bid(1), 0, 6)]).toEqual([true, false, false])
   expect(leads(bid(1, {ahead: true}), 0, 8)).toBe(false)
+})
+
+test.each([
+  ['leads', 6, [bid(30, {self: true, ahead: true})], false],
+  ['is outbid', 6, [bid(40, {ahead: true}), bid(30, {self: true})], true],
+  ['has one of the shares', 6, [bid(40, {ahead: true}), bid(30, {self: true, ahead: true})], false],
+  ['has not bid', 6, [bid(40, {ahead: true})], false],
+  ['is behind in a pause', 19, [bid(40, {ahead: true}), bid(30, {self: true})], true],
+  ['waits for the seller to choose', 7, [bid(40), bid(30, {self: true})], false],
+])('whether someone who %s is out', (_, aucRealStatus, rows, out) => {
+  expect(isOutbid(pushed({aucRealStatus, ...pageOf(1, ...rows)}))).toBe(out)
 })

@@ -198,6 +198,8 @@ export function afterPush<Lot extends LiveLot>(
 
 /** What is under way between the screen and the platform. */
 export type Traffic = {
+  /** When the last load began. */
+  loadedAt: number
   /** Only the newest page of bids that was asked for counts. */
   pagesAsked: number
   pageDue?: boolean
@@ -208,31 +210,38 @@ export type Traffic = {
   byPush?: boolean
 }
 
-export const noTraffic: Traffic = {pagesAsked: 0}
+export const noTraffic: Traffic = {loadedAt: 0, pagesAsked: 0}
 
 export const pageAsked = (traffic: Traffic) => ({...traffic, pagesAsked: traffic.pagesAsked + 1, pageDue: true})
 export const pageCame = (traffic: Traffic) => ({...traffic, pageDue: false})
-export const loadBegan = (traffic: Traffic) => ({...traffic, loading: true, overtaken: false})
+export const loadBegan = (traffic: Traffic) => ({...traffic, loadedAt: Date.now(), loading: true, overtaken: false})
 export const loadEnded = (traffic: Traffic) => ({...traffic, loading: false, byPush: false})
 export const pushCame = (traffic: Traffic, {aucRealStatus}: AucBidInfo) =>
   pageCame({...traffic, overtaken: traffic.overtaken || Number(aucRealStatus) > 0})
 
-const isInReview = (lot?: LiveLot) => is(lot?.auctionSignDTO?.status, SignStatus.inReview)
+const signUpOf = (lot?: LiveLot) => Number(lot?.auctionSignDTO?.status ?? 0)
 
 /**
  * Whether only the detail tells how the lot stands after this push: who has bought, where the result notice is, and
  * how a sign-up stands, which may have been approved meanwhile.
  */
 export const outdates = (push: AucBidInfo, lot: LiveLot, {loading}: Traffic) =>
-  (Number(push.aucRealStatus) > 0 && !is(push.aucRealStatus, lot.status)) || (isInReview(lot) && !loading)
+  (Number(push.aucRealStatus) > 0 && !is(push.aucRealStatus, lot.status)) ||
+  (is(signUpOf(lot), SignStatus.inReview) && !loading)
 
 /** Whether the bids are to be asked for after a load. One that a push asked for would else bring the next push. */
 export const needsBids = (before: LiveLot | undefined, fresh: LiveLot, {byPush}: Traffic) =>
-  !byPush || (isInReview(before) && !isInReview(fresh))
+  !byPush || signUpOf(before) !== signUpOf(fresh)
 
 /** While the result is being made no row is marked `ahead`; the first one still leads. Unsold, none has led. */
 export const leads = (row: BidPushInfoDetail, index: number, status?: number) =>
   !is(status, AuctionStatus.unsold) && (row.ahead || (is(status, AuctionStatus.closing) && index === 0))
+
+/** Whether the viewer has bid, and would win nothing now. Who wins once the bidding is over may be the seller's choice. */
+export const isOutbid = ({rows, lastTimePrice, lot}: LiveState) =>
+  lastTimePrice > 0 &&
+  is(lot?.status, AuctionStatus.bidding, AuctionStatus.paused) &&
+  !rows.some(({self, ahead}) => self && ahead)
 
 /** The first of the bids that lead; several do where the quantity is shared out. */
 export const leaderOf = (rows: BidPushInfoDetail[], status: number) =>

@@ -39,8 +39,8 @@ export type LiveFamily<Lot extends LiveLot> = {
   /** Follows the lot's identifier wherever the channel names it. */
   channelSuffix?: string
   pushRules?: (lot: Lot) => PushRules
-  /** A push after which only the detail tells how the lot stands. */
-  reloadsOn?: (push: AucBidInfo, lot: Lot) => boolean
+  /** A push after which only the detail tells how the lot stands. The last one is so many milliseconds old. */
+  reloadsOn?: (push: AucBidInfo, lot: Lot, age: number) => boolean
   messages?: (lot: Lot) => Promise<Answer<AuctioneerMessage[]>>
 }
 
@@ -87,7 +87,8 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     const rules = family.pushRules?.(lot)
     note(before => pushCame(before, push))
     setState(before => afterPush(before, push, now, rules))
-    if (!outdates(push, lot, traffic.current) && !family.reloadsOn?.(push, lot)) return
+    const age = now - traffic.current.loadedAt
+    if (!outdates(push, lot, traffic.current) && !family.reloadsOn?.(push, lot, age)) return
     note(before => ({...before, byPush: true}))
     reload({quiet: true})
   }

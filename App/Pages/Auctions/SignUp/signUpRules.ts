@@ -24,6 +24,10 @@ export function signUpStanding(
   return is(sign?.status, SignStatus.rejected) ? 'rejected' : 'open'
 }
 
+/** A sub-account hears from the detail alone that its main account has signed up. Pushes may come by the second. */
+export const awaitsMainAccount = (auction: AuctionDetail, user: UserInfo | null, age: number) =>
+  age > 10_000 && signUpStanding(auction, user) === 'mainOnly'
+
 type Bounds = Pick<AuctionDetail, 'aucMiniturnover' | 'aucTurnover'>
 
 export const boundsOf = ({aucMiniturnover, aucTurnover}: Bounds) => ({
