@@ -3,9 +3,10 @@ import {Other} from '@/Service/endpoints/Other'
 import {SYP} from '@/Service/endpoints/SYP'
 import {pushToAll} from '../../LocalPlatform/auctions/channel'
 import {endAuctionIn, rivalBids} from '../../LocalPlatform/auctions/rivals'
-import {minute, second} from '../../LocalPlatform/core/clock'
+import {watchersOf} from '../../LocalPlatform/auctions/watchers'
+import {clock, minute, second} from '../../LocalPlatform/core/clock'
 import {callsOf, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
-import {auctionById, bidsOn} from '../../LocalPlatform/lots/auctions'
+import {auctionById, bids, bidsOn} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -87,6 +88,26 @@ test('a bid whose answer was lost is found among the bids, and nobody outbids th
   expect(bidsOn(auc.bidding)[0]).toMatchObject({price: 3350})
 })
 
+test('whoever has been outbid over a dead line is not told that it leads', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  async function bid(price: number) {
+    await prepareBid(app, price)
+    await app.tap('确认出价')
+    await expect.poll(() => bidsOn(auc.bidding)[0]).toMatchObject({entId: ent.buyer, price})
+    await expect(leadingBid(app)).toContainText('我的出价')
+    await app.seesNo('确认出价')
+  }
+  const outbidUnseen = (price: number) =>
+    bids.push({aucId: auc.bidding, entId: ent.rival, price, count: 100, madeAt: clock.now()})
+  await bid(3340)
+  outbidUnseen(3350)
+  await bid(3360)
+  outbidUnseen(3370)
+  for (const socket of watchersOf(auc.bidding)) socket.removeAllListeners('bidHis')
+  await bid(3380)
+})
+
 test('a link to another auction takes the open confirmation away; one to the same auction does not', async ({app}) => {
   await app.start('buyer')
   await follow(app, auc.bidding)
@@ -117,6 +138,8 @@ test('two bidders: one overtakes the other, a late bid moves both count-downs, b
   for (const phone of both) await expect(countDown(phone)).toHaveText(/距离结束\d+s/)
   await app.tap('确认出价')
   await expect(own).toHaveText(/^出局/)
+  await expect(leadingBid(rival)).toContainText('您已出局')
+  await expect(leadingBid(app)).toContainText('我的出价')
   for (const phone of both) await expect(countDown(phone)).toHaveText(/^距离结束仅剩0天0:1:/)
 
   await advance(2 * minute + 5 * second)
@@ -126,7 +149,7 @@ test('two bidders: one overtakes the other, a late bid moves both count-downs, b
   }
   expect(orderOfAuction(auc.bidding)).toMatchObject({buyer: ent.buyer, price: 3340})
   await app.sees(/^恭喜中标/, '查看订单')
-  await rival.seesNo(/^恭喜中标/)
+  await rival.seesNo(/^恭喜中标/, '您已出局')
   await rival.tap('竞买结果公告已生成')
   await rival.sees('结果公告')
 })
