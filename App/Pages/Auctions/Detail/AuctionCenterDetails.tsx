@@ -6,7 +6,7 @@ import {Page} from '@/Kit/Page'
 import {AbsentLot} from '@/Pages/Auctions/Live/AbsentLot'
 import {BidPreview} from '@/Pages/Auctions/Live/BidPreview'
 import {LeadingBid} from '@/Pages/Auctions/Live/LeadingBid'
-import {leaderOf} from '@/Pages/Auctions/Live/liveState'
+import {isOutbid, leaderOf} from '@/Pages/Auctions/Live/liveState'
 import {sounds} from '@/Pages/Auctions/Live/sounds'
 import {type Live, useLiveLot} from '@/Pages/Auctions/Live/useLiveLot'
 import {useSignUpOutcome} from '@/Pages/Auctions/SignUp/useSignUpOutcome'
@@ -53,7 +53,7 @@ function Auction({auction, live}: {auction: AuctionDetail; live: Live<AuctionDet
   const head = (
     <>
       <StatusStrip auction={auction} deadline={live.deadline} remainDelayCount={live.remainDelayCount} />
-      {leader && <LeadingBid price={leader.price} name={leader.entName} own={leader.self} />}
+      {leader && <LeadingBid price={leader.price} name={leader.entName} own={leader.self} outbid={isOutbid(live)} />}
       <Column gap={Metrics.gap} style={styles.cards}>
         <WonNotice auction={auction} />
         <Summary auction={auction} watchers={live.currentPeople} bids={live.bidTime} onSubscribed={live.reload} />

@@ -7,8 +7,10 @@ import type {Price} from '@/Service/records/lot'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
 
-/** The bid to beat, as large as the start price that it stands under. `own`: it is the viewer's. */
-export function LeadingBid({price, name, own}: {price: Price; name: string; own?: boolean}) {
+type Props = {price: Price; name: string; own?: boolean; outbid: boolean}
+
+/** The bid to beat, as large as the start price that it stands under. `own`: it is the viewer's, who else may be `outbid`. */
+export function LeadingBid({price, name, own, outbid}: Props) {
   return (
     <Row role="group" aria-label="领先出价" style={styles.band}>
       <Text size="small" color="gray6">
@@ -19,6 +21,7 @@ export function LeadingBid({price, name, own}: {price: Price; name: string; own?
         {name}
       </Text>
       {own && <Tag text="我的出价" tone="red" />}
+      {outbid && <Tag text="您已出局" tone="gray" />}
     </Row>
   )
 }
