@@ -73,7 +73,7 @@ function TargetPicker({given, close}: {given: UserFriend[]; close: Close<UserFri
             <Picture key={member.friendEntId} url={member.friendLogoUrl} size={36} radius={18} />
           ))}
         </ScrollView>
-        <Text size="small" color="gray9">{`已添加${chosen.length}个`}</Text>
+        <Text size="small" color="gray9" style={styles.count}>{`已添加${chosen.length}个`}</Text>
         <TextButton text="查看" onPress={() => setListing(true)} />
       </Row>
       <Tabs tabs={['全部', ...groups.map(({groupName}) => shown(groupName))]} tab={tab} onTab={setTab} />
@@ -124,5 +124,6 @@ function DeleteFriend({members, onRemove}: {members: UserFriend[]; onRemove: (me
 const styles = StyleSheet.create({
   strip: {height: 60, paddingLeft: Metrics.padding, paddingRight: 8, backgroundColor: Colors.white},
   logos: {gap: 8, alignItems: 'center'},
+  count: {flexShrink: 0},
   chosen: {height: 360},
 })
