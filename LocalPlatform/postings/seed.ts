@@ -104,6 +104,7 @@ function seedOffers() {
   const asset = {
     ...offline,
     projectName: '闲置资产处置',
+    buyerDepositDesc: '请于报名当日汇至卖方对公账户，并在附言中注明竞拍单号。',
     unitName: '套',
     aucTurnover: 1,
     aucMiniturnover: 1,
