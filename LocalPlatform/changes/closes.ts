@@ -13,11 +13,13 @@ import {timeText} from '../core/clock'
 import {answer} from '../core/handlers'
 import {found, refuse} from '../core/refuse'
 import type {Member} from '../members/members'
-import {checkChangeable, dissolveContract, hasBillsUnderWay, logChange, touch} from '../trade/contracts'
+import {checkChangeable, logChange, touch} from '../trade/contracts'
+import {dissolveContract} from '../trade/endings'
 import {tellOtherSide} from '../trade/notify'
 import {isCloseSeenBy, isClosing} from '../trade/requestViews'
 import type {StoredContract} from '../trade/store'
 import {ownContract, sideNames, sideOf} from '../trade/store'
+import {hasBillsUnderWay} from '../trade/sums'
 import {contractAsked, nextFuncId} from './requests'
 
 const {asked, agreed, rejected, inReview, withdrawn, traderAgreed, traderRefused, answerReturned} = CloseStatus
@@ -72,11 +74,10 @@ function reviewRequest(contract: StoredContract, member: Member, passes: boolean
 
 function conclude(contract: StoredContract, member: Member, agrees: boolean, step: CloseStep) {
   const side = sideOf(member, contract.order)
-  if (agrees) {
-    checkEndable(contract)
-    dissolveContract(contract)
-  } else logChange(contract, `${sideNames[side]}拒绝结束合同`, step.remark)
+  if (agrees) checkEndable(contract)
   record(contract, member, {...step, stepStatus: agrees ? agreed : rejected})
+  if (agrees) dissolveContract(contract)
+  else logChange(contract, `${sideNames[side]}拒绝结束合同`, step.remark)
   tellOtherSide(contract, side, '合同结束', `已${agrees ? '同意' : '拒绝'}结束合同`)
 }
 

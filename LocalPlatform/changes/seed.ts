@@ -10,10 +10,10 @@ import {enterprise, memberNamed} from '../members/members'
 import {addMember, ent} from '../members/seed'
 import {payIn} from '../money/accounts'
 import {pay, payableOf} from '../money/payables'
-import {dissolveContract} from '../trade/contracts'
 import type {Deal} from '../trade/deals'
 import {listingDeal} from '../trade/deals'
-import {agreePlan, contractOn, payAndShip, sendTruck} from '../trade/steps'
+import {dissolveContract} from '../trade/endings'
+import {agreePlan, contractOn, payAndShip, payBill, sendTruck} from '../trade/steps'
 import type {StoredContract} from '../trade/store'
 import {voucherPicture} from '../trade/voucherPicture'
 import {answerClose, askToClose} from './closes'
@@ -97,7 +97,7 @@ function seedTransfers() {
   }
   asked(troubledContract(changed.transferAsked))
   answerTransfer(asked(troubledContract(changed.transferRefused)), false, '受让方距离过远')
-  answerTransfer(asked(sendTruck(agreePlan(troubledContract(changed.transferAgreed)), 8).contract), true)
+  answerTransfer(asked(payBill(sendTruck(agreePlan(troubledContract(changed.transferAgreed)), 8)).contract), true)
   answerTransfer(asked(troubledContract(changed.transferred)), true)
 }
 

@@ -15,13 +15,14 @@ import {found, refuse} from '../core/refuse'
 import {counter} from '../core/store'
 import {lotCode} from '../lots/lot'
 import {enterprise, members} from '../members/members'
-import {checkChangeable, hasBillsUnderWay, logChange, makeContract, touch} from '../trade/contracts'
+import {checkChangeable, logChange, makeContract, touch} from '../trade/contracts'
 import {dealLike} from '../trade/deals'
+import {annulUnpaidBills} from '../trade/endings'
 import {tellOtherSide} from '../trade/notify'
 import {transferStatusOf} from '../trade/requestViews'
 import type {StoredContract, StoredOrder} from '../trade/store'
 import {contractLabel, contracts, isParty, orders, ownContract} from '../trade/store'
-import {deliveredCountOf} from '../trade/sums'
+import {deliveredCountOf, hasBillsUnderWay} from '../trade/sums'
 import {contractView} from '../trade/views'
 import {contractAsked, nextFuncId} from './requests'
 
@@ -50,6 +51,7 @@ function completeTransfer(contract: StoredContract) {
   checkChangeable(contract)
   if (hasBillsUnderWay(contract)) refuse('合同尚有未完成的提单')
   if (restOf(contract) <= 0) refuse('合同已交收完毕')
+  annulUnpaidBills(contract)
   const trdOrderId = nextOrderId()
   const passedOn: StoredOrder = {
     ...dealLike(order),

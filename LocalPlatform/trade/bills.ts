@@ -13,7 +13,6 @@ import {found, refuse} from '../core/refuse'
 import {counter} from '../core/store'
 import {lotCode} from '../lots/lot'
 import {
-  cancelPayables,
   createPayable,
   heldOf,
   isSettled,
@@ -31,13 +30,13 @@ import {
   buyerBankOf,
   checkChangeable,
   checkRunning,
-  endIfDone,
   isChangeable,
   isOpen,
+  logBill,
   owedOn,
-  touch,
 } from './contracts'
 import {billedFeeOf, isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
+import {annulBill, endIfDone} from './endings'
 import {partnerBankInfo} from './partnerBankInfo'
 import {billLabel, bills, type StoredBill, type StoredContract, type StoredDay} from './store'
 import {bookedOn, deliveredPriceOf, isPast, percentOf, priceOf, shippedPriceOf} from './sums'
@@ -48,11 +47,6 @@ type Shipment = Partial<Truck> & {billCount: Numeric; poundFeePrice?: Numeric}
 const nextId = counter(55_001)
 
 export const goodsPayableOf = (bill: StoredBill) => payableOf('bill', bill.billId)
-
-export function logBill(bill: StoredBill, billMsg: string) {
-  bill.log.unshift({gmtCreate: timeText(), billMsg})
-  touch(bill.contract)
-}
 
 export function owesWeighingFee(bill: StoredBill) {
   const fee = payableOf('poundFee', bill.billId)
@@ -252,9 +246,7 @@ export function inspectBill(bill: StoredBill) {
 }
 
 function dropBill(bill: StoredBill, why: string) {
-  cancelPayables(goodsPayableOf(bill), payableOf('poundFee', bill.billId))
-  bill.status = BillStatus.cancelled
-  logBill(bill, why)
+  annulBill(bill, why)
   if (isPrepaid(bill.contract.order)) askForAdvance(bill.contract)
   endIfDone(bill.contract)
 }

@@ -1,7 +1,6 @@
 // A contract from its making to its end.
 
 import {CloseStatus, ContractStatus, isPassedOn, MarginRefund} from '@/Service/records/contract'
-import {InvoiceStatus} from '@/Service/records/invoice'
 import {BondType} from '@/Service/records/lot'
 import {PlanStage} from '@/Service/records/settlePlan'
 import {sumMoney} from '@/Utils/decimal'
@@ -11,9 +10,9 @@ import {found, refuse} from '../core/refuse'
 import {lotCode} from '../lots/lot'
 import {purseOf} from '../money/accounts'
 import {createPayable, heldOf, paidOf, payableOf, releaseHeld} from '../money/payables'
-import {firstAdvanceOf, isInvoicedOffline, isPrepaid, sellerBankOf} from './deals'
-import {billsOf, contractLabel, contracts, invoicesOf, type StoredContract, type StoredOrder} from './store'
-import {deliveredPriceOf, invoiceableOf, isDelivered, liveBillsOf, priceOf, shippedPriceOf} from './sums'
+import {firstAdvanceOf, isPrepaid, sellerBankOf} from './deals'
+import {contractLabel, contracts, type StoredBill, type StoredContract, type StoredOrder} from './store'
+import {isDelivered, liveBillsOf, priceOf, shippedPriceOf} from './sums'
 
 export function touch(contract: StoredContract) {
   contract.gmtModified = timeText()
@@ -23,6 +22,11 @@ export function touch(contract: StoredContract) {
 /** Adds an entry to the contract's change log; `remark` is its reason. */
 export function logChange(contract: StoredContract, description: string, remark?: string) {
   touch(contract).changes.unshift({createTime: timeText(), description, remark})
+}
+
+export function logBill(bill: StoredBill, billMsg: string) {
+  bill.log.unshift({gmtCreate: timeText(), billMsg})
+  touch(bill.contract)
 }
 
 /** Where it has paid the order, as long as it has an account there. */
@@ -122,8 +126,6 @@ export function checkChangeable(contract: StoredContract) {
   checkThawed(contract)
 }
 
-export const hasBillsUnderWay = (contract: StoredContract) => liveBillsOf(contract).some(bill => !bill.inspectedAt)
-
 /** With the order and since. */
 export function advancePaidOf({order, conCode}: StoredContract) {
   const later = payableOf('advance', conCode)
@@ -161,51 +163,8 @@ export function askForAdvance(contract: StoredContract) {
   }
 }
 
-/** Lets go of all that is still held: the goods' price to the seller, the margins to their owners. */
-function settleAccounts(contract: StoredContract) {
-  const {order, conCode} = contract
-  for (const goods of billsOf(contract).flatMap(bill => payableOf('bill', bill.billId) ?? [])) {
-    releaseHeld(goods, 'payee')
-  }
-  const margins = [order.buyer, order.seller].map(payer => payableOf('order', order.trdOrderId, payer))
-  for (const margin of [...margins, order.signUpMargin]) if (margin) releaseHeld(margin, 'payer')
-
-  if (!isPrepaid(order)) return
-  const asked = payableOf('advance', conCode)
-  if (asked) asked.closed = true
-  const advance = sumMoney([advancePaidOf(contract), -deliveredPriceOf(contract)])
-  const back = {payer: order.seller, payee: order.buyer, payeeBank: buyerBankOf(contract)}
-  if (advance > 0) createPayable({...owedOn(contract), ...back, kind: 'refund', ref: conCode, lines: {advance}})
-}
-
 export const hasEnded = ({status}: StoredContract) =>
   status === ContractStatus.completed || status === ContractStatus.ended
-
-function end(contract: StoredContract, status: number) {
-  settleAccounts(contract)
-  touch(contract).status = status
-  if (contract.predecessor) endIfDone(contract.predecessor)
-}
-
-/**
- * A contract is completed once all is delivered and every invoice for it has been checked. One that was passed on keeps
- * its margins until its successor has ended.
- */
-export function endIfDone(contract: StoredContract) {
-  const successor = contracts.find(({predecessor}) => predecessor === contract)
-  const allChecked = invoicesOf(contract).every(invoice => invoice.status === InvoiceStatus.checked)
-  const invoiced = isInvoicedOffline(contract.order) || (invoiceableOf(contract) === 0 && allChecked)
-  const delivered = successor ? hasEnded(successor) : isDelivered(contract)
-  if (invoiced && delivered && !hasEnded(contract)) end(contract, ContractStatus.completed)
-}
-
-/** Both sides have agreed to end it early. */
-export function dissolveContract(contract: StoredContract) {
-  if (hasBillsUnderWay(contract)) refuse('合同尚有未完成的提单')
-  end(contract, ContractStatus.ended)
-  logChange(contract, '双方协商一致，合同解除')
-  Object.assign(contract.events, {stop: 1, contractCloseStatus: CloseStatus.agreed, contractCloseStatusStr: '合同解除'})
-}
 
 const contractWithId = (conId: number) => touch(found(contracts.find(contract => contract.conId === conId)))
 

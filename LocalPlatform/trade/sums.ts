@@ -1,5 +1,6 @@
 // What has been booked, delivered and invoiced: always summed from the bills and invoices, never stored.
 import {BillStatus} from '@/Service/records/bill'
+import {is} from '@/Utils/codes'
 import {type Numeric, roundTo, sumMoney, sumQuantities} from '@/Utils/decimal'
 import {dayText} from '../core/clock'
 import {billsOf, invoicesOf, type StoredBill, type StoredContract, type StoredDay} from './store'
@@ -30,11 +31,15 @@ export const deliveredCountOf = (contract: StoredContract) =>
 
 export const deliveredPriceOf = (contract: StoredContract) => sumMoney(completedBillsOf(contract).map(shippedPriceOf))
 
+/** An unpaid one is not: it lapses when its contract ends. */
+export const hasBillsUnderWay = (contract: StoredContract) =>
+  liveBillsOf(contract).some(({status}) => !is(status, BillStatus.toPay, BillStatus.completed))
+
 /** No load weighs just what was planned, so a contract is also delivered once its planned loads have all arrived. */
 export function isDelivered(contract: StoredContract) {
   const completed = completedBillsOf(contract)
   const count = Math.max(deliveredCountOf(contract), sumQuantities(completed.map(bill => bill.planCount)))
-  return count >= contract.order.count && completed.length === liveBillsOf(contract).length
+  return count >= contract.order.count && !hasBillsUnderWay(contract)
 }
 
 export const invoicedOf = (contract: StoredContract) => sumMoney(invoicesOf(contract).map(invoice => invoice.amount))

@@ -1,0 +1,87 @@
+// How a contract ends, and what ends with it.
+
+import {BillStatus} from '@/Service/records/bill'
+import {CloseStatus, ContractStatus, TransferStatus} from '@/Service/records/contract'
+import {RenewalStatus} from '@/Service/records/contractChanges'
+import {InvoiceStatus} from '@/Service/records/invoice'
+import {PlanStatus} from '@/Service/records/settlePlan'
+import {is} from '@/Utils/codes'
+import {sumMoney} from '@/Utils/decimal'
+import {refuse} from '../core/refuse'
+import {cancelPayables, createPayable, payableOf, releaseHeld} from '../money/payables'
+import {advancePaidOf, buyerBankOf, hasEnded, logBill, logChange, owedOn, touch} from './contracts'
+import {isInvoicedOffline, isPrepaid} from './deals'
+import {isClosing} from './requestViews'
+import {billsOf, contracts, invoicesOf, type StoredBill, type StoredContract} from './store'
+import {deliveredPriceOf, hasBillsUnderWay, invoiceableOf, isDelivered} from './sums'
+
+/** What has been paid on it goes back. */
+export function annulBill(bill: StoredBill, why: string) {
+  cancelPayables(payableOf('bill', bill.billId), payableOf('poundFee', bill.billId))
+  bill.status = BillStatus.cancelled
+  logBill(bill, why)
+}
+
+export function annulUnpaidBills(contract: StoredContract) {
+  for (const bill of billsOf(contract)) {
+    if (bill.status === BillStatus.toPay) annulBill(bill, '提单未支付，随合同取消')
+  }
+}
+
+/** What still awaits an answer lapses; the plan that was in force stays. */
+function dropRequests(contract: StoredContract) {
+  const {plan, transfer, renewal} = contract
+  contract.delay = undefined
+  if (isClosing(contract)) contract.close = undefined
+  if (renewal?.status === RenewalStatus.asked) contract.renewal = undefined
+  if (transfer && is(transfer.status, TransferStatus.asked, TransferStatus.agreed)) {
+    transfer.status = TransferStatus.failed
+  }
+  plan.status = plan.inForce ? PlanStatus.confirmed : undefined
+  for (const day of plan.days) day.proposed = undefined
+}
+
+/** Lets go of all that is still held: the goods' price to the seller, the margins to their owners. */
+function settleAccounts(contract: StoredContract) {
+  const {order, conCode} = contract
+  for (const goods of billsOf(contract).flatMap(bill => payableOf('bill', bill.billId) ?? [])) {
+    releaseHeld(goods, 'payee')
+  }
+  const margins = [order.buyer, order.seller].map(payer => payableOf('order', order.trdOrderId, payer))
+  for (const margin of [...margins, order.signUpMargin]) if (margin) releaseHeld(margin, 'payer')
+
+  if (!isPrepaid(order)) return
+  const asked = payableOf('advance', conCode)
+  if (asked) asked.closed = true
+  const advance = sumMoney([advancePaidOf(contract), -deliveredPriceOf(contract)])
+  const back = {payer: order.seller, payee: order.buyer, payeeBank: buyerBankOf(contract)}
+  if (advance > 0) createPayable({...owedOn(contract), ...back, kind: 'refund', ref: conCode, lines: {advance}})
+}
+
+function end(contract: StoredContract, status: number) {
+  annulUnpaidBills(contract)
+  dropRequests(contract)
+  settleAccounts(contract)
+  touch(contract).status = status
+  if (contract.predecessor) endIfDone(contract.predecessor)
+}
+
+/**
+ * A contract is completed once all is delivered and every invoice for it has been checked. One that was passed on keeps
+ * its margins until its successor has ended.
+ */
+export function endIfDone(contract: StoredContract) {
+  const successor = contracts.find(({predecessor}) => predecessor === contract)
+  const allChecked = invoicesOf(contract).every(invoice => invoice.status === InvoiceStatus.checked)
+  const invoiced = isInvoicedOffline(contract.order) || (invoiceableOf(contract) === 0 && allChecked)
+  const delivered = successor ? hasEnded(successor) : isDelivered(contract)
+  if (invoiced && delivered && !hasEnded(contract)) end(contract, ContractStatus.completed)
+}
+
+/** Both sides have agreed to end it early. */
+export function dissolveContract(contract: StoredContract) {
+  if (hasBillsUnderWay(contract)) refuse('合同尚有未完成的提单')
+  end(contract, ContractStatus.ended)
+  logChange(contract, '双方协商一致，合同解除')
+  Object.assign(contract.events, {stop: 1, contractCloseStatus: CloseStatus.agreed, contractCloseStatusStr: '合同解除'})
+}
