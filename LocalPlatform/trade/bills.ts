@@ -1,6 +1,6 @@
 // Bills of lading: issued by the buyer, paid, shipped by the seller, inspected. The goods' money follows them.
 
-import {BillCancel, BillStatus, goodsUnpaid, type Truck} from '@/Service/records/bill'
+import {BillCancel, BillStatus, goodsUnpaid, ReceiptReview, type Truck} from '@/Service/records/bill'
 import {isPassedOn} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
 import {DeliveryType, DistributionType, PaymentType} from '@/Service/records/lot'
@@ -135,7 +135,7 @@ export function issueBills(contract: StoredContract, amountId: Numeric, loads: L
   })
 }
 
-/** A paid bill keeps its payment: the difference is settled at the inspection. */
+/** A paid bill that grows waits for the rest; what it was paid too much comes back at the inspection. */
 export function changeBill(bill: StoredBill, load: Load) {
   const {contract, status} = bill
   checkChangeable(contract)
@@ -145,7 +145,11 @@ export function changeBill(bill: StoredBill, load: Load) {
   checkRoom(contract, day, [planCount, -bill.planCount])
   if (planCount > bill.planCount && !mayBookOn(contract, day)) refuse('当日不可增加提单量')
   Object.assign(bill, {...noTruck, driverCar: bill.driverCar}, truckOf(load), {planCount})
-  if (status === BillStatus.toPay) askForGoods(bill, priceOf(bill.price, planCount))
+  const owed = goodsPayableOf(bill)
+  if (owed) {
+    owed.lines = {goods: Math.max(priceOf(bill.price, planCount), paidOf(owed))}
+    bill.status = isSettled(owed) ? BillStatus.toShip : BillStatus.toPay
+  }
   logBill(bill, '买方修改提单')
 }
 
@@ -255,6 +259,7 @@ function dropBill(bill: StoredBill, why: string) {
 export function cancelBill(bill: StoredBill, reason = '') {
   checkChangeable(bill.contract)
   if (bill.status >= BillStatus.completed || bill.cancel?.status === BillCancel.asked) refuse('当前提单不可取消')
+  if (bill.czOfflineStatus === ReceiptReview.pending) refuse('转账回单审核中，不可取消')
   const given = reason && `，原因：${reason}`
   if (bill.status !== BillStatus.toInspect) return dropBill(bill, `买方取消提单${given}`)
   bill.cancel = {status: BillCancel.asked, reason, askedAt: timeText()}
