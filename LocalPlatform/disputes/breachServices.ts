@@ -41,7 +41,7 @@ const untilConfirmed = ({decision}: StoredBreach) => decision && decision.at + c
 /** Only those that the member receives. */
 function compensationsFor(breach: StoredBreach, member: Member): Compensate[] {
   const {decision, stage} = breach
-  const unpaid = stage === 'awaitingTopUp' ? CompensationStatus.paying : CompensationStatus.unpaid
+  const unpaid = stage === 'decided' ? CompensationStatus.unpaid : CompensationStatus.paying
   return (decision?.compensations ?? [])
     .filter(({entId}) => entId === member.entId)
     .map(({compensateNo, entId, amount, fee, paidAt}) => ({

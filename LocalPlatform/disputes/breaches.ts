@@ -20,7 +20,7 @@ import {counter} from '../core/store'
 import {sendLetter} from '../letters/letters'
 import {lotCode} from '../lots/lot'
 import type {Member} from '../members/members'
-import {moveMoney, platformEntId, purseOf} from '../money/accounts'
+import {isOpen, moveMoney, platformEntId, purseOf} from '../money/accounts'
 import type {Payable} from '../money/payables'
 import {createPayable, heldOf, isSettled, onPaid, releaseHeld} from '../money/payables'
 import type {Posted} from '../postings/kinds'
@@ -190,20 +190,26 @@ function enforce(breach: StoredBreach) {
   })
 }
 
-function compensate(breach: StoredBreach) {
-  const {objection, order, renegeNo: bizCode} = breach
+/** Each is paid once, and whoever has no account as soon as it has one. */
+function payOut(breach: StoredBreach) {
+  const {parties, atFault, renegeNo: bizCode} = breach
   const {compensations} = found(breach.decision)
   for (const compensation of compensations) {
-    const {amount, fee, entId} = compensation
+    const {amount, fee, entId, paidAt} = compensation
+    if (paidAt || !isOpen(purseOf(entId))) continue
     moveMoney(sumMoney([amount, -fee]), platform, purseOf(entId), {flowBizTypeName: '违约赔付', bizCode})
     compensation.paidAt = timeText()
   }
   const rest = sumMoney([breach.collected, ...compensations.map(({amount}) => -amount)])
-  if (rest > 0)
-    moveMoney(rest, platform, purseOf(found(breach.parties[breach.atFault][0])), {
-      flowBizTypeName: '保证金退回',
-      bizCode,
-    })
+  const payer = purseOf(found(parties[atFault][0]))
+  if (rest <= 0 || !isOpen(payer)) return
+  moveMoney(rest, platform, payer, {flowBizTypeName: '保证金退回', bizCode})
+  breach.collected = sumMoney([breach.collected, -rest])
+}
+
+function compensate(breach: StoredBreach) {
+  const {objection, order} = breach
+  payOut(breach)
   breach.stage = 'finished'
   if (objection) {
     logHandling(objection, '平台仲裁', `${sideNames[breach.atFault]}违约，已完成赔付`)
@@ -226,6 +232,7 @@ onAuctionOrderCancelled(breachByBackingOut)
 clock.follow(() => {
   for (const breach of breaches) {
     if (breach.stage === 'decided' && clock.now() > found(breach.decision).at + confirmationPeriod) enforce(breach)
+    if (breach.stage === 'finished') payOut(breach)
   }
 })
 

@@ -210,6 +210,5 @@ export function checkArbitrable(objection: StoredObjection, member: Member) {
   const isRefused = objection.status === ObjectionStatus.closed && objection.result === ObjectionResult.refused
   if (sideOf(member, objection.contract.order) !== objection.by) refuse('仅提出方可申请仲裁')
   if (!isRefused && !isLate(objection)) refuse('当前异议不可申请仲裁')
-  checkUnfinished(objection.contract)
   checkNoneUnderWay(objection, objection)
 }

@@ -6,7 +6,7 @@ import {emptyStore} from '../core/store'
 import {memberNamed} from '../members/members'
 import {ent, seedMembers} from '../members/seed'
 import {accounts, balanceOf, flows, payIn, platformEntId} from './accounts'
-import {creditOf, drawCredit, grantCredit} from './credit'
+import {creditOf, grantCredit} from './credit'
 import {cancelPayables, confirmReceipt, createTrialPayable, heldOf, type Owed, pay, releaseHeld} from './payables'
 import {stillOpen, takePayment} from './paying'
 
@@ -70,7 +70,6 @@ test('credit that was spent on a cancelled bill pays the debt off, and is no cas
   const payable = owe({goods: 500}, {kind: 'bill'})
   grantCredit(ent.buyer, 300)
   payIn(ent.buyer, 200, Bank.chouzhou)
-  drawCredit(ent.buyer, 300, payable.bizCode)
   pay(payable, {bankType: Bank.chouzhou, onCredit: 300})
   cancelPayables(payable)
   expect([balanceOf(ent.buyer, Bank.chouzhou).totalAmount, creditOf(ent.buyer)]).toEqual([200, 300])

@@ -1,13 +1,13 @@
 // What the other areas use: they create a payable, say what being paid does, and later release or refund its money.
 import type {Id} from '@/Service/records/common'
 import {type BankType, ConfirmStatus} from '@/Service/records/funds'
-import type {OrderPayInfo, PayKind} from '@/Service/records/pay'
+import {allowsInstalments, type OrderPayInfo, type PayKind} from '@/Service/records/pay'
 import {sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
 import {found, refuse} from '../core/refuse'
 import {counter, ofDeeds, removeFrom, table} from '../core/store'
 import {balanceOf, checkOpen, flows, isOpen, type Move, moveAll, type Pocket, platformEntId, purseOf} from './accounts'
-import {returnCredit} from './credit'
+import {drawCredit, returnCredit} from './credit'
 import {kinds, type Line, lineTypes} from './kinds'
 
 export type Owed = {
@@ -116,10 +116,17 @@ export function reopenPayable(payable: Payable, lines: Owed['lines']) {
 const payeeOf = ({payee, payeeBank}: Payable, {bankType}: Pocket) =>
   payee ? purseOf(payee, payeeBank ?? bankType) : {entId: platformEntId, bankType}
 
-/** Whether its payer has the money, and its payee an account. */
+/** A fee never goes to the payee, and a margin only where it is an advance on the price. */
+function reachesPayee({kind, paymentType, lines: {fee, bond, ...others}}: Payable) {
+  const isAdvance = kind === 'signUp' && allowsInstalments(paymentType)
+  return sumMoney([isAdvance ? bond : 0, ...Object.values(others)]) > 0
+}
+
+/** Whether its payer has the money, and its payee an account where it needs one. */
 export const isCovered = (payable: Payable) => {
   const from = purseOf(payable.payer)
-  return balanceOf(from.entId, from.bankType).availableAmount >= unpaidOf(payable) && isOpen(payeeOf(payable, from))
+  const canArrive = !reachesPayee(payable) || isOpen(payeeOf(payable, from))
+  return canArrive && balanceOf(from.entId, from.bankType).availableAmount >= unpaidOf(payable)
 }
 
 function placeOf(payable: Payable, line: Line, from: Pocket): Pocket {
@@ -165,8 +172,8 @@ export function pay(payable: Payable, {amount = unpaidOf(payable), bankType, onC
       to: payeeOf(payable, from),
     })
   } else {
-    // A margin stays with its payer, but must be able to reach the other side.
-    checkOpen(payeeOf(payable, from))
+    if (reachesPayee(payable)) checkOpen(payeeOf(payable, from))
+    if (onCredit) drawCredit(from.entId, onCredit, payable.bizCode)
     const shares = parts.map(part => ({...part, from, at: placeOf(payable, part.line, from)}))
     moveAll(
       shares.map(({line, at: to, ...part}) => ({

@@ -6,7 +6,7 @@ import {found, refuse} from '../core/refuse'
 import {checkPayPassword, hasRight, type Member} from '../members/members'
 import {checkCovered} from './accounts'
 import {bankOrder, spendBankSms} from './bank'
-import {creditOf, drawCredit} from './credit'
+import {creditOf} from './credit'
 import {kinds} from './kinds'
 import {isSettled, type Payable, pay, unpaidOf} from './payables'
 
@@ -49,8 +49,5 @@ export function takePayment(member: Member, payable: Payable, body: FirstPayment
   if (!(onCredit >= 0 && onCredit <= amount)) refuse('支付金额有误')
   if (onCredit > creditOf(member.entId)) refuse('可用鸥券不足')
   checkCovered({entId: member.entId, bankType}, sumMoney([amount, -onCredit]))
-  return bankOrder(member, () => {
-    if (onCredit > 0) drawCredit(member.entId, onCredit, payable.bizCode)
-    pay(payable, {amount, bankType, onCredit})
-  })
+  return bankOrder(member, () => pay(payable, {amount, bankType, onCredit}))
 }
