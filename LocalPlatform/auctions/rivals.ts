@@ -3,7 +3,7 @@
 import {AuctionStatus} from '@/Service/records/auction'
 import {clock, minute, nowAndThen, second} from '../core/clock'
 import {offer} from '../core/dev'
-import {onReset} from '../core/store'
+import {onReset, removeFrom} from '../core/store'
 import {auctionChanged, timeLeft} from '../lots/auctionCourse'
 import {
   addAuction,
@@ -13,6 +13,8 @@ import {
   bidsOn,
   isSignedUp,
   type StoredAuction,
+  signOf,
+  signs,
 } from '../lots/auctions'
 import {auc} from '../lots/seed/auctions'
 import {ent} from '../members/seed'
@@ -37,9 +39,11 @@ onReset(() => {
   shortAuction = undefined
 })
 
-/** A short auction that the buyer is signed up for; when it has ended the next one starts. */
+/** A short auction that the buyer is signed up for, and stays so if it bids; when it has ended the next one starts. */
 function runningShortAuction() {
   if (shortAuction && timeLeft(shortAuction) > 0) return shortAuction
+  const sign = shortAuction && signOf(shortAuction.aucId, ent.buyer)
+  if (sign && !bidsOn(sign.aucId).some(({entId}) => entId === ent.buyer)) removeFrom(signs, sign)
   shortAuction = addAuction({
     goodsName: '中废',
     unitPrice: 2980,

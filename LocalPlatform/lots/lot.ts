@@ -67,7 +67,7 @@ const usualTerms: LotTerms = {
   bondType: BondType.ratio,
   buyerDeposit: 10,
   sellerDeposit: 5,
-  bondDeductGoodsStatus: 1,
+  bondDeductGoodsStatus: 2,
   sellerServiceFeeStatus: 2,
   paymentDate: 3,
   deliverDate: 15,
