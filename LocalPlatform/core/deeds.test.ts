@@ -1,4 +1,4 @@
-import {expect, test} from 'vitest'
+import {expect, test, vi} from 'vitest'
 import {Order} from '@/Service/endpoints/Order'
 import {Pay} from '@/Service/endpoints/Pay'
 import {withdrawals} from '../funds/withdrawals'
@@ -12,6 +12,7 @@ test.each([
   [Pay.realAmountSubmit, []],
 ])('a line that makes records and is not marked is a mishap', (line, expected) => {
   emptyStore()
+  vi.spyOn(console, 'error').mockReturnValue()
   watchingDeeds(addressOf(line), 'Line', () => withdrawals.push({} as never))
   watchingDeeds(addressOf(line), 'Line', () => withdrawals.length)
   expect(mishaps).toEqual(expected)

@@ -1,7 +1,7 @@
 // Which lines the app must not repeat unasked: those that make records.
 import {groups} from '@/Service/groups'
 import {addressOf} from './addressBook'
-import {mishaps} from './faults'
+import {report} from './faults'
 import {deedsDone} from './store'
 
 const {Auction, Bill, Breach, Contract, CZBank, GoodsInst, GoodsInStock, Objection, Order, Other, Pay, PurBuying} =
@@ -33,6 +33,6 @@ const mayMakeRecords = new Set([...exempt, ...marked].map(addressOf))
 export function watchingDeeds<Data>(address: string, name: string, handle: () => Data) {
   const before = deedsDone()
   const data = handle()
-  if (deedsDone() > before && !mayMakeRecords.has(address)) mishaps.push(`${name} makes records: mark it with \`once\``)
+  if (deedsDone() > before && !mayMakeRecords.has(address)) report(`${name} makes records: mark it with \`once\``)
   return data
 }

@@ -13,15 +13,19 @@ export const traffic = table<Asked & {address: string}>()
 /** Requests that no handler answers, and handlers and timers that threw. */
 export const mishaps = table<string>()
 
+/** Fails a test, and shows in the terminal of `npm start`. */
+export function report(mishap: string) {
+  mishaps.push(mishap)
+  console.error(mishap)
+}
+
 /** For what no request waits for: its failure is told, once, and ends neither the others nor the process. */
 export function unattended(act: () => void) {
   try {
     act()
   } catch (error) {
     const mishap = `By time alone: ${error instanceof Error ? error.stack : error}`
-    if (mishaps.includes(mishap)) return
-    mishaps.push(mishap)
-    console.error(error)
+    if (!mishaps.includes(mishap)) report(mishap)
   }
 }
 

@@ -5,7 +5,7 @@ import {memberOfToken} from '../members/members'
 import {recognise} from './addressBook'
 import {clock} from './clock'
 import {watchingDeeds} from './deeds'
-import {mishaps, takeFault, traffic} from './faults'
+import {report, takeFault, traffic} from './faults'
 import {type Asked, handlers} from './handlers'
 import {Refusal, refuse} from './refuse'
 import {onWire} from './wire'
@@ -16,7 +16,7 @@ export async function gateway(context: Context<{Bindings: HttpBindings}>) {
   const url = new URL(request.url)
   const endpoint = recognise(request.method, url.pathname)
   if (!endpoint) {
-    if (url.pathname.includes('/api/')) mishaps.push(`Unknown address: ${request.method} ${url.pathname}`)
+    if (url.pathname.includes('/api/')) report(`Unknown address: ${request.method} ${url.pathname}`)
     return context.text('Not found', 404)
   }
 
@@ -60,7 +60,7 @@ async function carryOut(
   try {
     clock.settle()
     if (!handle) {
-      mishaps.push(`No answer for ${name}`)
+      report(`No answer for ${name}`)
       refuse(`本地平台未提供 ${name}`, {resCode: 404})
     }
     const data = await watchingDeeds(address, name, () => handle(asked))
@@ -69,8 +69,7 @@ async function carryOut(
     if (error instanceof Refusal) {
       return Response.json({resCode: error.resCode, errorCode: error.errorCode, message: error.message})
     }
-    mishaps.push(`${name} threw ${error instanceof Error ? error.stack : error}`)
-    console.error(error)
+    report(`${name} threw ${error instanceof Error ? error.stack : error}`)
     return Response.json({resCode: 500, message: '系统异常'})
   }
 }
