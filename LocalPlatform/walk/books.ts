@@ -1,6 +1,7 @@
 // What must hold after every deed, whoever did it.
 
 import {BillStatus} from '@/Service/records/bill'
+import {RenewalStatus} from '@/Service/records/contractChanges'
 import {OrderStatus} from '@/Service/records/order'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import {hasAccountAt} from '@/Service/records/standing'
@@ -8,17 +9,19 @@ import {WithdrawalStatus} from '@/Service/records/withdrawal'
 import {is} from '@/Utils/codes'
 import {sumMoney, sumQuantities} from '@/Utils/decimal'
 import {mishaps} from '../core/faults'
-import {breaches, objections} from '../disputes/store'
+import {found} from '../core/refuse'
+import {breaches, objections, type StoredBreach} from '../disputes/store'
 import {withdrawals} from '../funds/withdrawals'
 import {auctions, limitedSales, signs} from '../lots/auctions'
 import {listings} from '../lots/listings'
 import {purchases} from '../lots/purchases'
 import {holderNumbered, members} from '../members/members'
-import {accounts, flows} from '../money/accounts'
+import {accounts, balanceOf, flows, platformEntId} from '../money/accounts'
 import {creditOf} from '../money/credit'
-import {payableOf, payables} from '../money/payables'
+import {heldOf, payableOf, payables} from '../money/payables'
+import {duesOf, feeRatioOf} from '../trade/deals'
 import {bills, contracts, invoices, orders} from '../trade/store'
-import {bookedOn} from '../trade/sums'
+import {bookedOn, deliveredCountOf, invoiceableOf, percentOf} from '../trade/sums'
 import {orderView} from '../trade/views'
 import {creditGranted, people} from './world'
 
@@ -35,6 +38,14 @@ const explainedAt = (holder: number, bankType: number) =>
       .filter(row => row.holder === holder && row.bankType === bankType && !ended.includes(row.currentStatus))
       .map(({amount}) => amount),
   ])
+
+/** What the platform must have in hand of a breach: all that it has collected; in the end its fees, and what waits. */
+function leftOf({stage, collected, decision}: StoredBreach) {
+  if (stage !== 'finished') return collected
+  const compensations = found(decision).compensations
+  const rest = sumMoney([collected, ...compensations.map(({amount}) => -amount)])
+  return sumMoney([Math.max(rest, 0), ...compensations.map(({amount, fee, paidAt}) => (paidAt ? fee : amount))])
+}
 
 /** Each rule gives what breaks it. */
 const rules: Record<string, () => unknown[]> = {
@@ -77,6 +88,42 @@ const rules: Record<string, () => unknown[]> = {
           sumMoney([row.buyerBondPrice, row.buyerServiceFeePrice]) !== row.payAmount ||
           sumMoney([row.sellerBondPrice, row.sellerServiceFeePrice]) !== row.sellerPayAmount,
       ),
+  'both sides pay the fee, whoever bears it': () =>
+    orders.slice(-3).filter(order => {
+      const {amount, buy, sale} = duesOf(order)
+      const fee = percentOf(amount, feeRatioOf(order))
+      return sumMoney([buy.fee, sale.fee, order.signUpMargin?.lines.fee]) !== sumMoney([fee, fee])
+    }),
+  'each renewal and each transfer makes one order': () => {
+    const causes = [
+      ...contracts.filter(({renewal}) => renewal?.status === RenewalStatus.accepted),
+      ...contracts.filter(({predecessor}) => predecessor),
+    ]
+    // Any other order says which lot's stock it lowers, if only that there is none.
+    const made = orders.filter(order => !('stock' in order))
+    return made.length === causes.length ? [] : [made.at(-1)]
+  },
+  'a transfer passes on what was not delivered': () =>
+    contracts.filter(
+      ({order, predecessor}) =>
+        predecessor && sumQuantities([order.count, deliveredCountOf(predecessor)]) !== predecessor.order.count,
+    ),
+  'no invoice goes beyond the delivery': () => contracts.filter(contract => invoiceableOf(contract) < 0),
+  'what is held stands on its record': () =>
+    payables.filter(payable => heldOf(payable) > 0 && payableOf(payable.kind, payable.ref, payable.payer) !== payable),
+  'a deleted auction asks for nothing': () =>
+    payables.filter(
+      ({kind, ref, closed}) => kind === 'auctionDeposit' && !closed && !auctions.some(({aucId}) => aucId === ref),
+    ),
+  'nobody pays itself': () =>
+    flows.filter(({from, to}) => from?.entId === to.entId && Boolean(from.frozen) === Boolean(to.frozen)),
+  'the platform has its fees, and what it has collected for others': () => {
+    const fees = payables.flatMap(({shares}) => shares).filter(({at}) => at.entId === platformEntId)
+    const objectionFees = flows.filter(({flowBizTypeName}) => flowBizTypeName === '异议服务费')
+    const due = sumMoney([...[...fees, ...objectionFees].map(({amount}) => amount), ...breaches.map(leftOf)])
+    const held = balanceOf(platformEntId).totalAmount
+    return held === due ? [] : [{held, due}]
+  },
   'no day holds more than its plan': () =>
     contracts.flatMap(contract =>
       is(contract.plan.status, PlanStatus.confirmed)

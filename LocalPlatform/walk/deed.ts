@@ -42,11 +42,16 @@ function draw(deeds: Deed[], dice: Dice) {
   return all[0]!
 }
 
-export function take(step: Step, deeds: Deed[]) {
+type Tables = readonly (readonly unknown[])[]
+
+/** One in ten is tried on any record of the kind, not only on those that allow it. */
+export function take(step: Step, deeds: Deed[], tables: Tables) {
   const {seed} = step
   step.drawn ??= draw(deeds, diceOf(seed))
   const {among, act} = step.drawn
-  const subjects = among()
+  const allowing = among()
+  const any = seed % 10 === 0 ? tables.find(rows => rows.includes(allowing[0])) : undefined
+  const subjects = any ?? allowing
   const ranks = subjects.map(subject => mix(seed, markOf(subject)))
   return subjects.length > 0 && act(subjects[ranks.indexOf(Math.min(...ranks))] as never, diceOf(~seed))
 }

@@ -130,7 +130,7 @@ const delivering = [
     (contract, dice) => {
       const [conNo, all] = [contract.conCode, invoiceableOf(contract)]
       const billIds = dice.chance(0.2) ? uninvoicedBillsOf(contract).map(({billId}) => billId) : []
-      const ticketPrice = dice.chance(0.3) ? roundTo(all / 2, 2) : all
+      const ticketPrice = roundTo(all * dice.pick([0.5, 1, 1, 2]), 2)
       return ask(enterprise(contract.order.seller), Contract.saveSettInsTicket, {conNo, ticketPrice, billIds})
     },
   ),
@@ -154,11 +154,11 @@ const changing = [
     1,
     () => contracts.filter(({close}) => close?.status === CloseStatus.asked),
     async ({close, conCode, order}) => {
-      const side = otherSide(close!.by)
+      const side = otherSide(close?.by ?? 'buy')
       await confirmed(memberOn(order, side), 'agreeEnd', conCode)
       const {confirmContractClose4NewBuyer, confirmContractClose4NewSeller} = Contract
       const line = side === 'buy' ? confirmContractClose4NewBuyer : confirmContractClose4NewSeller
-      return ask(memberOn(order, side), line, close!.funcId)
+      return ask(memberOn(order, side), line, close?.funcId)
     },
   ),
   deed(1, running, ({conId, conCode, order}, dice) => {
@@ -170,14 +170,14 @@ const changing = [
     () => contracts.filter(row => row.transfer?.status === TransferStatus.asked),
     ({order, transfer}, dice) => {
       const status = dice.chance(0.8) ? TransferStatus.agreed : TransferStatus.rejected
-      return ask(enterprise(order.seller), Contract.confirmChangeGoodsInst, {id: transfer!.funcId, status})
+      return ask(enterprise(order.seller), Contract.confirmChangeGoodsInst, {id: transfer?.funcId, status})
     },
   ),
   deed(1, running, ({conId, order}) => ask(enterprise(order.buyer), Contract.sendContractExt, conId, 3)),
   deed(
     1,
     () => contracts.filter(({renewal}) => renewal),
-    ({order, renewal}) => ask(enterprise(order.seller), Contract.confirmContractExt, renewal!.funcId),
+    ({order, renewal}) => ask(enterprise(order.seller), Contract.confirmContractExt, renewal?.funcId),
   ),
 ]
 

@@ -13,7 +13,7 @@ import {ListingStatus} from '@/Service/records/listing'
 import {OrderStatus} from '@/Service/records/order'
 import {allowsInstalments, BankSms} from '@/Service/records/pay'
 import {hasAccountAt} from '@/Service/records/standing'
-import {WithdrawalStatus} from '@/Service/records/withdrawal'
+import {Review, WithdrawalStatus} from '@/Service/records/withdrawal'
 import {roundTo} from '@/Utils/decimal'
 import {clock, hour} from '../core/clock'
 import {cardsOf} from '../funds/chouzhou'
@@ -93,6 +93,11 @@ const dealing = [
     () => auctions.filter(({status}) => status === OfferStatus.notStarted),
     ({aucId, entId}) => ask(enterprise(entId), Auction.cancelOnShelfAuc, aucId),
   ),
+  deed(
+    1,
+    () => auctions.filter(({status}) => status === OfferStatus.unpaid),
+    ({aucId, entId}) => ask(enterprise(entId), Auction.deleteAuction, aucId),
+  ),
 ]
 
 const open = () => payables.filter(payable => !payable.closed && !isSettled(payable))
@@ -154,6 +159,14 @@ const paying = [
     async ({id, entId}) => {
       const verifyCode = await bankCode(enterprise(entId), BankSms.withdrawal)
       return ask(enterprise(entId), CZBank.czcbOutAmount, {id, verifyCode})
+    },
+  ),
+  deed(
+    1,
+    () => withdrawals,
+    ({id, entId}, dice) => {
+      const body = {id: Number(id), result: dice.pick(Object.values(Review)), remark: '资料不全'}
+      return ask(enterprise(entId), Pay.approveRealAmount, body)
     },
   ),
   deed(2, accountsOpen, ({member, bankType}, dice) => {

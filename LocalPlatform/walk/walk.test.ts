@@ -1,5 +1,5 @@
 // A seeded walk at random through all that members and staff may do, with the books checked after each deed.
-// For a long run: WALK_SEEDS=500 WALK_STEPS=1000. To walk a road again: WALK_SEED=7.
+// For a long run: WALK_SEEDS=500 WALK_STEPS=1000, on other seeds WALK_FROM=2000. To walk a road again: WALK_SEED=7.
 
 import {afterAll, beforeAll, expect, test, vi} from 'vitest'
 import {Refusal} from '../core/refuse'
@@ -13,7 +13,7 @@ import {trading} from './trading'
 import {openMarket} from './world'
 import '../areas'
 
-const {WALK_SEED, WALK_SEEDS = 5, WALK_STEPS = 250} = process.env
+const {WALK_SEED, WALK_FROM = 1, WALK_SEEDS = 5, WALK_STEPS = 250} = process.env
 
 beforeAll(() => {
   vi.useFakeTimers({toFake: ['Date'], now: new Date('2026-03-05T09:00:00')})
@@ -34,7 +34,7 @@ async function walk(seed: number, steps: Step[]): Promise<Fault | undefined> {
   for (const [after, step] of steps.entries()) {
     markRecords(tables, steps[after - 1]?.seed ?? seed)
     try {
-      await take(step, deeds)
+      await take(step, deeds, tables)
     } catch (error) {
       if (error instanceof HalfDone) return {rule: 'a refused request changes nothing', first: error.message, after}
       if (!(error instanceof Refusal)) throw error
@@ -58,7 +58,9 @@ async function shortest(seed: number, steps: Step[], {rule, after}: Fault) {
   return walk(seed, needed)
 }
 
-const seeds = WALK_SEED ? [Number(WALK_SEED)] : Array.from({length: Number(WALK_SEEDS)}, (_, index) => index + 1)
+const seeds = WALK_SEED
+  ? [Number(WALK_SEED)]
+  : Array.from({length: Number(WALK_SEEDS)}, (_, index) => index + Number(WALK_FROM))
 
 test('whatever members and staff do, the books balance', {timeout: 3_600_000}, async () => {
   for (const seed of seeds) {
