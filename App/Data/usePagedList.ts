@@ -94,7 +94,9 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     const before: State = loading === 'more' ? held.current : nothing
     const source = (loading === 'more' || loading === 'reload' ? held.current.load : undefined) ?? latest.current.load
     const pages = loading === 'reload' ? Math.max(held.current.pages, 1) : 1
-    hold(loading === 'first' ? {...nothing, answer: undefined, id: latest.current.id, loading} : {loading})
+    hold(
+      loading === 'first' ? {...nothing, answer: undefined, load: source, id: latest.current.id, loading} : {loading},
+    )
     if (loading !== 'more') latest.current.badges?.()
 
     function take(answer: Answer<Page>) {

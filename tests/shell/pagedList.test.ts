@@ -60,6 +60,15 @@ test('the answer to an older tab is dropped', async ({app}) => {
   await app.isFree()
 })
 
+test('a tab that failed is asked for again, and not the tab before it', async ({app}) => {
+  await openWithSignUps(app, 3)
+  failNext(Auction.getBuyerSignList)
+  await app.tap('已中标')
+  await app.tap('重新加载')
+  await app.sees('暂无数据')
+  expect(calls().at(-1)?.body).toEqual(calls().at(-2)?.body)
+})
+
 test('a page that failed is asked again at the next end of the list, and not before', async ({app}) => {
   await openWithSignUps(app, 15)
   failNext(Auction.getBuyerSignList)
