@@ -2,6 +2,7 @@ import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
 import {isSending, useFeedback} from '@/State/feedback'
 import {Helpers} from '@/Theme/Helpers'
 import {leaveAt} from './exits'
+import {isForLast} from './Tap'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
@@ -41,7 +42,9 @@ function Loading({text}: {text: string}) {
       collapsable={false}
       style={Helpers.cover}
       onStartShouldSetResponder={() => true}
-      onResponderRelease={({nativeEvent: {pageX, pageY}}) => (isSending() ? undefined : leaveAt(pageX, pageY))}>
+      onResponderRelease={tap => {
+        if (!isForLast(Loading, tap) && !isSending()) leaveAt(tap.nativeEvent.pageX, tap.nativeEvent.pageY)
+      }}>
       <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
         <View role="status" aria-label={text} style={[styles.bubble, styles.loading]} {...layer}>
           <ActivityIndicator size="large" color="#ddd" />

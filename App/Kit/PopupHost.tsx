@@ -8,6 +8,7 @@ import {CrashGuard} from './CrashGuard'
 import {Label} from './Label'
 import {LayerId, useLayerName} from './LayerTitle'
 import {leavePopup, type Popup, popupsOver, usePopups} from './popups'
+import {isForLast} from './Tap'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
 import {useLoadingHoldsKeys} from './useLoadingHoldsKeys'
@@ -49,7 +50,7 @@ function PopupView({popup, shown, covered}: {popup: Popup; shown: boolean; cover
         aria-hidden
         tabIndex={-1}
         style={[Helpers.cover, styles.scrim]}
-        onPress={modal || locked ? undefined : () => leavePopup(popup)}
+        onPress={tap => isForLast(popup, tap) || modal || locked || leavePopup(popup)}
       />
       <Animated.View
         role="dialog"

@@ -1,5 +1,15 @@
 import {type ComponentRef, createContext, type ReactNode, type Ref, use, useRef} from 'react'
-import {Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle} from 'react-native'
+import {
+  type GestureResponderEvent,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import {isHasty} from './quickTaps'
+import {animated} from './useEntrance'
 
 type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop'> & {
   ref?: Ref<ComponentRef<typeof View>>
@@ -16,13 +26,17 @@ type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop
 /** True around taps that keys and screen readers don't reach: the screen that a card opens offers them again. */
 export const ForFingers = createContext(false)
 
+/** Whether a tap counts for nothing: see `isHasty`. Whatever takes touches asks it, also when it would do nothing. */
+export const isForLast = (on: unknown, {nativeEvent: {pageX: x, pageY: y}}: GestureResponderEvent) =>
+  isHasty({on, x, y, at: Date.now()}) && animated
+
 /** Anything that can be tapped. What can be tapped inside a link is for fingers only. */
 export function Tap({onPress, label, hitSlop, style, children, ...rest}: TapProps) {
   const busy = useRef(false)
   const forFingers = use(ForFingers)
 
-  function press() {
-    if (busy.current) return
+  function press(event: GestureResponderEvent) {
+    if (isForLast(busy, event) || busy.current) return
     const result = onPress?.()
     if (!(result instanceof Promise)) return
     busy.current = true

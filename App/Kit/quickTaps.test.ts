@@ -1,0 +1,17 @@
+import {expect, test} from 'vitest'
+import {isHasty} from './quickTaps'
+
+const [x, y] = [100, 500]
+let start = 0
+
+test.for<[string, Partial<Parameters<typeof isHasty>[0]>[], boolean[]]>([
+  ['the same again', [{on: 'plus'}, {on: 'plus', at: 100}], [false, false]],
+  ['on what has come under the finger', [{on: 'delete'}, {on: 'yes', at: 200}], [false, true]],
+  ['again and again', [{on: 'delete'}, {on: 'loading', at: 300}, {on: 'yes', at: 600}], [false, true, true]],
+  ['after a look at it', [{on: 'delete'}, {on: 'yes', at: 200}, {on: 'yes', at: 800}], [false, true, false]],
+  ['elsewhere', [{on: 'delete'}, {on: 'yes', at: 200, x: x + 60}], [false, false]],
+  ['by a key', [{on: 'delete'}, {on: 'yes', at: 200, x: 0, y: 0}], [false, false]],
+])('a quick tap %s', ([, taps, held]) => {
+  start += 10_000
+  expect(taps.map(tap => isHasty({on: '', x, y, ...tap, at: start + (tap.at ?? 0)}))).toEqual(held)
+})
