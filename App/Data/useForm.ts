@@ -21,6 +21,10 @@ export type Form<Values> = {
   changes(): Partial<Values> | undefined
   /** To be called when a draft has been saved, or for entries that came from the record after the others. */
   stored(entries?: Partial<Values>): void
+  /** Whether it was begun with just this record. */
+  isOf(record: unknown): boolean
+  /** Tells how its record reads since a draft was saved. */
+  follow(record: unknown): void
   /** The names of the entries for which a file is still on its way. */
   uploading: Set<PropertyKey>
   /** Those for which one has failed, and is neither removed nor sent again. */
@@ -35,6 +39,7 @@ export type NameFor<Values, Value> = {
 export function createForm<Values extends object>(initial: Values): Form<Values> {
   let values = initial
   let kept = initial
+  let begun = JSON.stringify(initial)
   const listeners = new Set<() => void>()
   return {
     get: () => values,
@@ -54,6 +59,10 @@ export function createForm<Values extends object>(initial: Values): Form<Values>
     },
     stored(entries) {
       kept = entries ? merged(kept, entries) : values
+    },
+    isOf: record => JSON.stringify(record) === begun,
+    follow(record) {
+      begun = JSON.stringify(record)
     },
     uploading: new Set(),
     unsent: new Set(),
@@ -95,15 +104,16 @@ export function useForm<Values extends object>(initial: Values) {
 }
 
 type LoadOptions<Values> = {
-  /** Entries that were typed before and not saved. */
-  typed?: Partial<Values>
+  /** A form that was left. It goes on if the record still is the one that it was begun with. */
+  left?: Form<Values>
   key?: unknown
   load: () => Promise<Answer<Values>>
   enabled?: boolean
   quiet?: boolean
   loading?: string
-  /** 'focus' starts the form anew at each return. Only with `keepsTyped` what was typed and not saved outlasts that. */
+  /** 'focus' starts the form anew at each return. */
   on?: 'mount' | 'focus'
+  /** Reads the record anew at each return and on `reread`; what was typed and not saved outlasts that. */
   keepsTyped?: boolean
 }
 
@@ -111,16 +121,18 @@ type LoadOptions<Values> = {
  * The form of a stored record, as the `data` of a load. It is loaded once, so entries outlast a look at another
  * screen; and there is no form until the record has come, so a failed load cannot be saved over it.
  */
-export function useLoadedForm<Values extends object>({load, typed, keepsTyped, ...options}: LoadOptions<Values>) {
+export function useLoadedForm<Values extends object>({load, left, keepsTyped, ...options}: LoadOptions<Values>) {
   async function loadForm() {
     const answer = await load()
     if (failed(answer)) return answer
+    const before = keepsTyped ? loaded.data : left
+    if (before?.isOf(answer)) return before
     const form = createForm<Values>(answer)
-    const unsaved = keepsTyped ? loaded.data?.changes() : typed
-    if (unsaved) form.set(unsaved)
+    if (keepsTyped) form.set(before?.changes() ?? {})
     return form
   }
-  const loaded = useLoad<Form<Values>>({on: 'mount', ...options, typed: true, load: loadForm})
+  const on = keepsTyped ? 'focus' : 'mount'
+  const loaded = useLoad<Form<Values>>({on, ...options, typed: !keepsTyped, load: loadForm})
   return loaded
 }
 

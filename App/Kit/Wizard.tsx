@@ -1,6 +1,6 @@
 import {type ComponentProps, type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {type Checks, checked, useLoadedForm} from '@/Data/useForm'
+import {type Checks, checked, type Form, useLoadedForm} from '@/Data/useForm'
 import {type Answer, failed} from '@/Service/answer'
 import {Colors} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
@@ -24,8 +24,6 @@ type Plan<Carried, Values, Saved> = {
   save: (values: Values, carried: Carried) => Promise<Answer<Saved> | undefined>
   /** Gives the step "保存草稿", which skips the checks and stays. */
   draft?: (values: Values, carried: Carried) => Promise<Answer<Saved> | undefined>
-  /** Whether the record holds what was loaded: a step in which nobody has changed anything then saves nothing. */
-  isStored?: (values: Values, carried: Carried) => unknown
   /** What is carried on from a save or a draft, so that the next one names the same record. */
   keep?: (saved: Saved, values: Values) => Partial<Carried>
   /** The buttons that the member's rights allow; each shows unless it is false. */
@@ -38,9 +36,11 @@ type Stage<Carried> = {
   title: string
   header: ReactNode
   Frame: (props: ComponentProps<typeof Page>) => ReactNode
-  /** Keeps what was typed for the way on. */
-  back?: (typed?: object) => void
-  typed?: object
+  /** Leaves the step's form for the way on, where it is `left`. */
+  back?: (form?: Form<object>) => void
+  left?: Form<object>
+  /** Those that were left in other steps. */
+  others: readonly (Form<object> | undefined)[]
   nextText: string
   next: (changes: Partial<Carried>) => unknown
 }
@@ -68,36 +68,45 @@ type Props<Carried> = {
 export function Wizard<Carried>({title, steps, start, finish, Bar = NewStepBar, Frame = Page}: Props<Carried>) {
   const [index, setIndex] = useState(0)
   const [carried, setCarried] = useState(start)
-  const [typed, setTyped] = useState<Record<number, object | undefined>>({})
+  const [forms, setForms] = useState<Record<number, Form<object> | undefined>>({})
+  const left = forms[index]
   const isLast = index === steps.length - 1
   const carry = (changes: Partial<Carried>) => setCarried(now => ({...now, ...changes}))
 
   function next(changes: Partial<Carried>) {
     carry(changes)
-    setTyped({...typed, [index]: undefined})
+    setForms({...forms, [index]: undefined})
     return isLast ? finish.run({...carried, ...changes}) : setIndex(index + 1)
   }
 
-  const header = (
-    <View style={styles.bar}>
-      <Bar stepData={steps.map(({label}) => valueNow(label, carried))} stepStatus={index} />
-    </View>
-  )
-  function back(left?: object) {
-    setTyped({...typed, [index]: left})
+  function back(form = left) {
+    setForms({...forms, [index]: form})
     setIndex(index - 1)
   }
-  const nextText = isLast ? finish.text : '下一步'
-  return steps[index]?.draw(
-    {title, header, Frame, carried, carry, back: index > 0 ? back : undefined, typed: typed[index], next, nextText},
-    index,
-  )
+
+  const stage: Stage<Carried> = {
+    carried,
+    carry,
+    title,
+    header: (
+      <View style={styles.bar}>
+        <Bar stepData={steps.map(({label}) => valueNow(label, carried))} stepStatus={index} />
+      </View>
+    ),
+    Frame,
+    back: index > 0 ? back : undefined,
+    left,
+    others: Object.values(forms).filter(form => form !== left),
+    nextText: isLast ? finish.text : '下一步',
+    next,
+  }
+  return steps[index]?.draw(stage, index)
 }
 
 function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> & {plan: Plan<Carried, Values, Saved>}) {
-  const {plan, title, header, Frame, carried, carry, back, typed, next, nextText} = props
-  const {fields, checks, save, draft, isStored, keep, may = {}} = plan
-  const loaded = useLoadedForm({load: () => plan.load(carried, carry), typed})
+  const {plan, title, header, Frame, carried, carry, back, left, others, next, nextText} = props
+  const {fields, checks, save, draft, keep, may = {}} = plan
+  const loaded = useLoadedForm({load: () => plan.load(carried, carry), left: left as Form<Values> | undefined})
   const form = loaded.data
 
   async function send(how: typeof save, values: Values | undefined, then: (changes: Partial<Carried>) => unknown) {
@@ -106,30 +115,27 @@ function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> &
     if (saved !== undefined && saved !== false && !failed(saved)) await then(keep?.(saved, values) ?? {})
   }
 
-  function goOn() {
-    const values = form && checked(form, checks)
-    if (!values) return
-    if (isStored?.(values, carried) && !form.changes()) return next(keep?.({} as Saved, values) ?? {})
-    return send(save, values, next)
-  }
+  const goOn = () => send(save, form && checked(form, checks), next)
 
-  function afterDraft(changes: Partial<Carried>) {
+  async function afterDraft(changes: Partial<Carried>) {
     form?.stored()
     carry(changes)
+    const record = await plan.load({...carried, ...changes}, carry)
+    if (!failed(record)) form?.follow(record)
   }
 
   const draftButton = form && draft && may.draft !== false && (
     <TextButton text="保存草稿" onPress={() => send(draft, form.get(), afterDraft)} />
   )
   const actions = [
-    {text: '上一步', when: back && may.back !== false, look: 'hollow', run: () => back?.(form?.changes())},
+    {text: '上一步', when: back && may.back !== false, look: 'hollow', run: () => back?.(form)},
     {text: nextText, when: form && may.next !== false, run: goOn},
   ] as const
 
   return (
     <Frame
       title={title}
-      onBack={() => leaveForm(form)}
+      onBack={() => leaveForm(form ?? left, ...others)}
       header={header}
       right={draftButton}
       scroll={Boolean(form)}

@@ -33,8 +33,6 @@ for (const [member, route, params, stored] of drafts) {
     for (const label of ['计量单位', '发票方式', '支持电子签']) await goOn(app, label)
     await app.tap('提交审核')
     await expect.poll(() => app.routeNames()).not.toContain(route)
-    // What another phone has changed meanwhile would be put back.
-    for (const save of saves[route]) expect(callsOf(save)).toEqual([])
     expect(stored()).toMatchObject({
       goodsId,
       otherAttribute,
@@ -87,4 +85,38 @@ test('a submission on a line that stays dead for a while is found, not corrected
   await app.tap('提交审核')
   await expect.poll(() => app.routeNames()).not.toContain('NewListed')
   expect(callsOf(GoodsInst.submitReview)).toHaveLength(1)
+})
+
+test('what is on sale is what the steps showed, also after a lost answer, a draft and a way back', async ({app}) => {
+  const stored = () => listingById(ownInst.draft)
+  await app.start('seller')
+  await app.open('NewListed', {instId: ownInst.draft})
+  await goOn(app, '计量单位')
+  await app.type('单价', '46800')
+  loseNext(GoodsInst.saveGoodsInstDeal)
+  await app.tap('下一步')
+  await app.toast(/网络连接失败/)
+  await app.isFree()
+  await app.type('单价', '64800.50')
+  await app.tap('保存草稿')
+  await app.settle()
+  expect(stored().instPrice).toBe(64_800.5)
+
+  await app.type('起订量', '2')
+  await app.tap('上一步')
+  await app.sees('系统属性')
+  await app.tap('返回')
+  await app.tap('继续填写')
+  await goOn(app, '计量单位')
+  await expect(app.field('起订量')).toHaveValue('2')
+  // Another phone has changed the record: now that is shown, and goes out.
+  await app.tap('上一步')
+  await app.sees('系统属性')
+  stored().instMincount = 3
+  await goOn(app, '计量单位')
+  await expect(app.field('起订量')).toHaveValue('3')
+  for (const label of ['发票方式', '支持电子签']) await goOn(app, label)
+  await app.tap('提交审核')
+  await expect.poll(() => app.routeNames()).not.toContain('NewListed')
+  expect(stored()).toMatchObject({instPrice: 64_800.5, instMincount: 3})
 })

@@ -72,7 +72,8 @@ const fields: Table<Application> = [
 export function WithdrawalApplication() {
   const bankType = bankNamed(useParams<'WithdrawalApplication'>().whichBank)
   const [user, can] = [useUser(), useCan()]
-  const loaded = useLoadedForm({load: () => asMember(() => loadApplication(user!, bankType))})
+  const load = () => asMember(() => loadApplication(user!, bankType))
+  const loaded = useLoadedForm({load, keepsTyped: true})
 
   async function submit(form: Form<Application>) {
     const application = checked(form, amountChecks)

@@ -14,7 +14,7 @@ export const EditPhoneCompanyFirst = () => <ApplicationForm flow={phoneChange} k
 export const EditPhonePersonFirst = () => <ApplicationForm flow={phoneChange} kind="person" />
 
 function ApplicationForm({flow, kind}: {flow: Flow; kind: Kind}) {
-  const loaded = useLoadedForm({load: flow.load, on: 'focus', keepsTyped: true})
+  const loaded = useLoadedForm({load: flow.load, keepsTyped: true})
   const fields = flow.form.fields(kind, isSelfEmployed(useUser()))
   const can = useCan()
   useStep(flow, 'form', loaded.data?.get())

@@ -180,7 +180,6 @@ export function deliveryStep(kind: PostingKind, can: Can) {
     },
     fields: tables[kind.name],
     checks: deliveryChecks(kind.name),
-    isStored: ({deliveryType}) => Number(deliveryType),
     save,
     draft: save,
     may: buttonsOn(kind.name, 'Trans', can),

@@ -42,7 +42,6 @@ export function goodsStep(kind: PostingKind, can: Can) {
     checks: goodsChecks(kind.name),
     save,
     draft: async (goods, carried) => (passes([attributeCheck(goods)]) ? save(goods, carried) : undefined),
-    isStored: (_, {id}) => id,
     keep: (saved, {goodsId, goodsName}) => ({...identifierIn(kind.name, saved), goodsId, goodsName}),
     may: buttonsOn(kind.name, 'Base', can),
   })

@@ -158,7 +158,6 @@ export const listingTradeStep = (can: Can) =>
     },
     fields,
     checks: listingTradeChecks,
-    isStored: ({instPrice}) => instPrice,
     save: save(false),
     draft: save(true),
     may: buttonsOn('listing', 'Deal', can),

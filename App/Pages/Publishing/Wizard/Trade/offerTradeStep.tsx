@@ -149,7 +149,6 @@ export const offerTradeStep = (can: Can) =>
     },
     fields,
     checks: offerTradeChecks,
-    isStored: ({unitPrice}) => unitPrice,
     save: save(false),
     draft: async (trade, carried) => (passes([templateCheck(trade)]) ? save(true)(trade, carried) : undefined),
     keep: (saved, {template}) => ({...identifierIn('auction', saved), templateId: template?.aucRuleTplId}),

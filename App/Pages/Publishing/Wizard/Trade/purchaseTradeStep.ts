@@ -43,7 +43,6 @@ export const purchaseTradeStep = (can: Can) =>
     },
     fields,
     checks: purchaseTradeChecks,
-    isStored: ({instPrice}) => instPrice,
     save: save(false),
     draft: save(true),
     may: buttonsOn('purchase', 'Deal', can),
