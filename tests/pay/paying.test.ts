@@ -121,6 +121,17 @@ test('of 1000 with 400 paid the rest is offered, capped, and paid in parts on ei
   expect(callsOf(Pay.payUpdate)[0]?.body.get('bizType')).toBe('3')
 })
 
+test('an order on which a colleague has paid meanwhile is not paid again, but shown', async ({app, advance}) => {
+  const order = partPaid('order')
+  await app.start('buyer')
+  await app.open('AllPay', {trdOrderId: ref, afterForm: true})
+  await app.sees('¥600.00')
+  pay(order, {amount: 200})
+  await payByPassword(app, advance)
+  await app.isOn('BuyOrderDetail')
+  expect(callsOf(Pay.paymentAgain)).toEqual([])
+})
+
 test('an advance through 稠州银行 needs no code offline, and a refund has a page of its own', async ({
   app,
   advance,

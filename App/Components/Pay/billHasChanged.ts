@@ -1,8 +1,9 @@
 import type {BillPayInfo} from '@/Service/records/pay'
 import {toFen} from '@/Utils/decimal'
 
-/** Whether someone has paid on the bill since it was shown. */
+const dueOn = ({paymentAgainFlag, settlePaymentAgainDTO, paymentTotalAmount}: BillPayInfo) =>
+  toFen(paymentAgainFlag ? settlePaymentAgainDTO?.unpaid : paymentTotalAmount)
+
+/** Whether someone has paid on the bill, or changed it, since it was shown. */
 export const billHasChanged = (shown: BillPayInfo, fresh: BillPayInfo) =>
-  shown.paymentAgainFlag
-    ? toFen(shown.settlePaymentAgainDTO?.unpaid) !== toFen(fresh.settlePaymentAgainDTO?.unpaid)
-    : Boolean(fresh.paymentAgainFlag)
+  Boolean(shown.paymentAgainFlag) !== Boolean(fresh.paymentAgainFlag) || dueOn(shown) !== dueOn(fresh)
