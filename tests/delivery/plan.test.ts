@@ -129,6 +129,30 @@ test('a plan filled in the evening says in the morning which day is over, and th
   expect(callsOf(Contract.addRestSettlePlan)).toHaveLength(1)
 })
 
+test('a change outlasts another choice of days, and is not sent unseen over a plan that has moved on', async ({
+  app,
+}) => {
+  const conId = con.planInForce
+  await app.start('buyer')
+  await app.open('BuyContractDelivery', {conId})
+  await app.tap('修改交收计划')
+  await typeQuantities(app, 0, 15)
+  await app.tap('添加交收日期')
+  await tapDays(app, 0, 2)
+  await app.tap('确定')
+  await quantityField(app, 2).fill('15')
+  await expect(group(app, '未分配')).toContainText('0.000')
+
+  storedContract(conId).plan.days[0]!.count = 5
+  await app.tap('发送交易方')
+  await app.toast('内容已更新，请核对后再操作')
+  expect(callsOf(Contract.editRestSettlePlan)).toEqual([])
+  await app.isFree()
+  await app.tap('发送交易方')
+  await app.isOn('BuyContractDetail')
+  expect(storedContract(conId).plan.days.map(({proposed}) => proposed)).toEqual([0, 15, 15])
+})
+
 test('a failed side load cannot put another person on the plan', async ({app}) => {
   await app.start('buyer')
   for (const line of [Contact.getEnterpriseContactList, Contract.getRestSettlePlanOld]) {

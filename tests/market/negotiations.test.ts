@@ -59,8 +59,11 @@ test('a failed cancellation keeps its question; a good one is sent once, also wh
   await app.toast('系统繁忙')
   await app.sees('取消后将不可再次修改单价')
 
-  const reread = hangNext(Negotiation.getSaleGoodsInstComm)
+  const sent = hangNext(Negotiation.cancelSaleGoodsInstComm)
   await app.button('继续取消').dblclick()
+  await expect.poll(() => callsOf(Negotiation.cancelSaleGoodsInstComm)).toHaveLength(2)
+  const reread = hangNext(Negotiation.getSaleGoodsInstComm)
+  sent()
   await expect(app.button('取消洽谈')).toBeDisabled()
   await expect(app.button('同意')).toBeDisabled()
   reread()
@@ -118,7 +121,7 @@ test("nobody answers out of turn or reads another's negotiation", async ({app, a
   await app.tap('同意')
   counterOffer(comm.awaitingBuyer, {presentPrice: 3200, presentCount: 60})
   await app.tap('确认同意')
-  await app.toast('请等待对方处理')
+  await app.toast('内容已更新，请核对后再操作')
 
   const rival = await anotherPhone('rival')
   await rival.open('BuyNegotiationDetail', {id: comm.awaitingBuyer})

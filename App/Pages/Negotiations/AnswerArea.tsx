@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
+import {ifAsShown} from '@/Data/ifAsShown'
 import {hasData, run} from '@/Data/run'
 import {checked, useForm} from '@/Data/useForm'
 import {Actions} from '@/Kit/Button'
@@ -15,7 +16,7 @@ import {desks, type HistoryRow, type NegotiationDetail, type NegotiationKind} fr
 import {showToast} from '@/State/feedback'
 import {useCan} from '@/State/signedIn'
 import {wait} from '@/Utils/wait'
-import {answersAllowed, replyChecks, sides} from './rules'
+import {answersAllowed, isOpenOffer, replyChecks, sides} from './rules'
 
 export type Viewed = {side: Side; kind: NegotiationKind; negotiation: NegotiationDetail; reload: () => Promise<unknown>}
 
@@ -39,6 +40,14 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
   const form = useForm({price: '', count: kind === 'purchase' ? String(offer.count) : ''})
   const desk = desks[side][kind]
   const {commId, commCode} = negotiation
+  const asked = {
+    shown: negotiation,
+    now: () => Api.Negotiation[desk.detail]({commId}),
+    terms({detailsForApp, status}: NegotiationDetail) {
+      const open = detailsForApp?.find(row => isOpenOffer(row, status, side))
+      return [open?.price, open?.count]
+    },
+  }
 
   /** The platform takes a moment to show an answer; until then the offer cannot be answered again. */
   async function rereadAfter(ms: number) {
@@ -52,13 +61,15 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
     const reply = checked(form, values => replyChecks(negotiation, values))
     if (!reply) return
     const counter = {commId, presentCount: reply.count, presentPrice: reply.price}
-    if (!failed(await run(() => Api.Negotiation[desk.send](counter), {done: sides[side].sent}))) await rereadAfter(1000)
+    if (!failed(await run(() => ifAsShown(asked, () => Api.Negotiation[desk.send](counter)), {done: sides[side].sent})))
+      await rereadAfter(1000)
   }
 
   async function agree() {
     if (side === 'sale' && !(await confirmBySms('agreeNegotiation', commCode))) return
     const question = {title: '同意洽谈', message: '您是否确认同意洽谈？', ok: '确认同意', cancel: '暂不同意'}
-    const sendAgreement = () => run(() => Api.Negotiation[desk.agree]({commId}), {ok: hasData, done: '操作成功'})
+    const sendAgreement = () =>
+      run(() => ifAsShown(asked, () => Api.Negotiation[desk.agree]({commId})), {ok: hasData, done: '操作成功'})
     if (!(await confirmAndSend({...question, okFirst: true}, sendAgreement))) return
     await rereadAfter(1500)
   }
@@ -66,7 +77,7 @@ export function AnswerArea({offer, side, kind, negotiation, reload}: Viewed & {o
   async function cancel() {
     const question = {title: '取消洽谈', cancel: '暂不取消', ...sides[side].cancelling}
     const sent = await confirmAndSend({...question, okFirst: true}, async () => {
-      const answer = await run(() => Api.Negotiation[desk.cancel]({commId}))
+      const answer = await run(() => ifAsShown(asked, () => Api.Negotiation[desk.cancel]({commId})))
       if (failed(answer)) return answer
       showToast(hasData(answer) ? '操作成功' : '操作失败')
       return true

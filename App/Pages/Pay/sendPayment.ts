@@ -16,10 +16,13 @@ import {type Entries, type Item, type Terms, termsOf} from './terms'
 /** What the page does next. Whatever went wrong, the member has been told. */
 type Sequel = 'showResult' | 'showOrder' | 'stay' | 'askAgain' | 'close' | 'closeTwo'
 
+/** Below the page of an order that was just placed lie its goods, which could be ordered again. */
+const whenRefused = ({kind, params}: Item) => (kind === 'order' && params.afterForm ? 'showOrder' : 'closeTwo')
+
 /** The step that some kinds take before they are paid; gives a sequel when it stops the payment. */
 async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequel | undefined> {
   const {kind, params} = item
-  if (kind === 'order' && failed(await Api.Pay.checkPayTrdOrder(params.trdOrderId))) return 'closeTwo'
+  if (kind === 'order' && failed(await Api.Pay.checkPayTrdOrder(params.trdOrderId))) return whenRefused(item)
   if (kind === 'advance' && failed(await Api.Pay.updateAdvancePayToPaying(advanceNotice(item, terms, entries)))) {
     return 'askAgain'
   }
@@ -56,10 +59,7 @@ export async function sendPayment(shown: Item, terms: Terms, entries: Entries, i
     ? Api.Pay.paymentAgain(laterPayment(item, terms, entries), of)
     : Api.Pay.payment(firstPayment(item, terms, entries), of))
   if (failed(receipt) && receipt.lost) return toRecord
-  if (failed(receipt)) {
-    if (staysAfter(receipt.errorCode, route, kind)) return 'askAgain'
-    return kind === 'order' && params.afterForm ? 'showOrder' : 'closeTwo'
-  }
+  if (failed(receipt)) return staysAfter(receipt.errorCode, route, kind) ? 'askAgain' : whenRefused(item)
 
   const end = await pollPayment(receipt, {of, isOpen, waits: pages[route].waits})
   if (end !== 'paid') return end === 'lost' ? toRecord : 'stay'

@@ -1,6 +1,7 @@
 // What the buttons of a posting do. A deed gives true when it has changed the posting.
 import {withDynamicCode} from '@/Components/Confirm/withDynamicCode'
 import {openDocument} from '@/Components/Web/openDocument'
+import {ifAsShown} from '@/Data/ifAsShown'
 import {accepted, run} from '@/Data/run'
 import type {Action} from '@/Kit/Button'
 import {confirm, notice} from '@/Kit/dialogs'
@@ -16,6 +17,7 @@ import {is} from '@/Utils/codes'
 import {time2timestamp} from '@/Utils/dates'
 import {wait} from '@/Utils/wait'
 import type {PostingButton} from './buttons'
+import {agreedTerms} from './Detail/reviewRows'
 import type {PostingKind} from './kinds'
 import {chooseBids} from './Records/chooseBids'
 
@@ -54,13 +56,7 @@ const withdrawing =
     return goesOn && send(line, id, '撤回成功')
   }
 
-const reviewing =
-  (verdict: 'pass' | 'reject', done: string) =>
-  async ({kind: {review}, id}: Subject) => {
-    if (review) await run(() => review[verdict](id), {loading: '审核中', done, leave: true})
-  }
-
-const passing = reviewing('pass', '审核通过')
+const reviewed = {loading: '审核中', leave: true}
 
 /** Nobody could bid any more in an auction whose time has come. */
 const isInTime = ({beginTime}: OwnPosting) =>
@@ -73,8 +69,15 @@ const copyTime = 100
 
 const deeds = {
   back: () => navigator.goBack(),
-  pass: async (subject: Subject) => isInTime(subject.posting) && passing(subject),
-  reject: reviewing('reject', '审核驳回'),
+  async pass({kind, posting, id}: Subject) {
+    if (!kind.review || !isInTime(posting)) return
+    const {name, detail, review} = kind
+    const asked = {shown: posting, now: () => detail(id), terms: (now: OwnPosting) => agreedTerms(name, now)}
+    await run(() => ifAsShown(asked, () => review.pass(id)), {...reviewed, done: '审核通过'})
+  },
+  async reject({kind: {review}, id}: Subject) {
+    if (review) await run(() => review.reject(id), {...reviewed, done: '审核驳回'})
+  },
 
   async copy({kind, id}: Subject) {
     const copied = await send(kind.copy, id, '复制成功')

@@ -2,6 +2,8 @@
 
 import {askReason} from '@/Components/Confirm/askReason'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
+import {loadContract} from '@/Components/Contract/loadContract'
+import {ifAsShown} from '@/Data/ifAsShown'
 import {run} from '@/Data/run'
 import type {Loaded} from '@/Data/useLoad'
 import {SheetBody} from '@/Kit/dialogs'
@@ -87,7 +89,10 @@ export function endActions(role: EndRole, contract: Contract, id: Id | undefined
 
   async function sayYes() {
     const screen = topScreen()
-    if (!(await send('agreeEnd', () => agree(id)))) return
+    const now = () => loadContract(role === 'buyer' ? 'buy' : 'sale', contract.conId)
+    // It tells also whether the trader who is reviewed has agreed or refused.
+    const asked = {shown: contract, now, terms: ({contractCloseStatus}: Contract) => contractCloseStatus}
+    if (!(await send('agreeEnd', () => ifAsShown(asked, () => agree(id))))) return
     const owesRefund = (role === 'seller' || role === 'trader') && allowsInstalments(contract.paymentType)
     await Promise.all([reload(), owesRefund && remindOfRefund(contract, screen.isShown)])
   }

@@ -21,7 +21,7 @@ type Props = {
 }
 
 export function DayRow({day, mode, form, unit, onType, onLeave}: Props) {
-  const quantity = useValue(form, ({typed}) => String(quantityOf(day, typed)))
+  const quantity = useValue(form, ({typed}) => String(quantityOf(day, day.old ? {} : typed)))
   const changed = marksChanges(mode) && hasProposal(day)
   return (
     <Row gap={12} role="group" aria-label={dateOf(day)} style={[styles.row, Helpers.lineBelow]}>

@@ -26,7 +26,7 @@ import {timestampToDate} from '@/Utils/dates'
 import {choosePlanDays} from './choosePlanDays'
 import {contactFields} from './contactFields'
 import {DayRow} from './DayRow'
-import {loadPlanPage, type PlanPage, scheduleOf} from './loads'
+import {loadPlanPage, type PlanPage} from './loads'
 import {isEditable, type Move, openingMode, planButtons, planNotes, sendsContact} from './modes'
 import {PlanTotals} from './PlanTotals'
 import {checkPlan, type Day, dateOf, dayOver, isOutdated} from './quantities'
@@ -45,43 +45,42 @@ function DeliveryPlan({side}: {side: Side}) {
   const {conId, type} = useParams<'BuyContractDelivery'>()
   const loaded = useLoad({load: () => loadPlanPage(side, conId), enabled: Boolean(conId)})
   if (!loaded.data) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
-  const {contract} = loaded.data
+  const {contract, contacts} = loaded.data
   // What was typed lasts until the plan has moved on, as on the other side's phone.
-  const stage = `${contract.status} ${contract.settlePlanConfirmStatus}`
+  const stage = JSON.stringify([contract.status, contract.settlePlanConfirmStatus, contacts.first])
   return <PlanForm key={stage} side={side} page={loaded.data} type={type} reload={loaded.reload} />
 }
 
 type Props = {side: Side; page: PlanPage; type?: number; reload: Loaded<PlanPage>['reload']}
 
 function PlanForm({side, page, type, reload}: Props) {
-  const {contract, contacts} = page
+  const {contract, contacts, schedule} = page
+  const {plan, days} = schedule
   const can = useCan()
   const [modifying, setModifying] = useState(false)
   const [hidesPast, setHidesPast] = useState(false)
   const contact = useForm(contacts.first)
   const draft = usePlanDraft(side, page)
-  const {plan, days, form, required, remainderIn} = draft
+  const {form, required, remainderIn} = draft
   const mode = modifying ? 'editing' : openingMode(side, contract, type)
   const deal = (move: (dealing: Dealing) => unknown) => plan && move({side, contract, plan, contact: contact.get()})
 
   async function chooseDays() {
     if (!passes([[remainderIn(form.get()) === 0, '当前已无可分配交收量，请修改后再次点击']])) return
-    const saved = await choosePlanDays(side, contract.conCode, days)
-    if (saved) draft.restart(scheduleOf(saved), form.get().typed)
+    if (!(await choosePlanDays(side, contract.conCode, days))) return
+    draft.acceptPlan()
+    await reload()
   }
 
   /** What was typed yesterday stays, but its first day can no longer be planned. */
   async function startNewDay(over: Day) {
-    const fresh = await reload()
-    if (!fresh) return
-    draft.restart(fresh.schedule, form.get().typed)
-    showToast(`${dateOf(over)}已过，请将当日的交收量改到之后的日期`, 3000)
+    if (await reload()) showToast(`${dateOf(over)}已过，请将当日的交收量改到之后的日期`, 3000)
   }
 
   async function reset() {
     const fresh = await reload()
     if (!fresh) return
-    draft.restart(fresh.schedule)
+    draft.clear()
     if (side === 'buy') contact.set(fresh.contacts.first)
   }
 
@@ -93,18 +92,19 @@ function PlanForm({side, page, type, reload}: Props) {
     async cancel() {
       const fresh = await reload()
       if (!fresh) return
-      draft.restart(fresh.schedule)
+      draft.clear()
       contact.set(fresh.contacts.first)
       setModifying(false)
     },
-    send() {
+    async send() {
       const over = dayOver(days, today())
       if (over) return startNewDay(over)
-      const {typed} = form.get()
+      const typed = draft.typedNow()
       const refusal = checkPlan(days, typed, required)
       if (refusal) return showToast(refusal)
       if (mode === 'new') return sendNewPlan(contract, days, typed, contact.get())
-      return deal(dealing => sendChange(dealing, typed))
+      await deal(dealing => sendChange(dealing, typed, form.get().over))
+      draft.acceptPlan()
     },
     async confirm() {
       if (!isOutdated(days, plan?.needCount, today())) return deal(dealing => confirmPlan(dealing, days))

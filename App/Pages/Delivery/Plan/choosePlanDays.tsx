@@ -11,7 +11,7 @@ import type {Side} from '@/Service/records/common'
 import type {SettlePlan} from '@/Service/records/settlePlan'
 import {type Day, dateOf} from './quantities'
 
-/** Lets the user choose the plan's days and saves them. Gives the plan as it then is. */
+/** Lets the user choose the plan's days. True once they are saved. */
 export async function choosePlanDays(side: Side, conNo: string, days: Day[]) {
   const dates = await run(() => Api.Contract.getNewRestSettlePlanDate({conNo}))
   if (failed(dates)) return undefined
@@ -19,7 +19,7 @@ export async function choosePlanDays(side: Side, conNo: string, days: Day[]) {
   const known = days.length > 0 ? days.map(dateOf) : (dates.useDateList ?? []).map(dayOf)
   const chosenDay = known.length === 0 && side === 'buy' ? [today] : known
   const maxDate = dayOf(dates.endDate || '9999-12-31')
-  return sheet<SettlePlan>(
+  return sheet<true>(
     close => <MultiDateCalendar conNo={conNo} today={today} maxDate={maxDate} chosenDay={chosenDay} close={close} />,
     {title: '选择交收日期'},
   )
@@ -28,7 +28,7 @@ export async function choosePlanDays(side: Side, conNo: string, days: Day[]) {
 const hasDays = ({amountList = []}: SettlePlan, days: string[]) =>
   days.every(day => amountList.some(row => dateOf(row) === day))
 
-type Props = {conNo: string; today: string; maxDate: string; chosenDay: string[]; close: Close<SettlePlan>}
+type Props = {conNo: string; today: string; maxDate: string; chosenDay: string[]; close: Close<true>}
 
 function MultiDateCalendar({conNo, today, maxDate, chosenDay, close}: Props) {
   const [chosen, setChosen] = useState(chosenDay)
@@ -44,7 +44,7 @@ function MultiDateCalendar({conNo, today, maxDate, chosenDay, close}: Props) {
       // After a lost answer the platform may hold the days all the same.
       return failed(saved) && !failed(plan) && !hasDays(plan, chosen) ? saved : plan
     })
-    if (!failed(plan)) close(plan)
+    if (!failed(plan)) close(true)
   }
 
   return (

@@ -53,7 +53,7 @@ export async function loadContacts(
 
 export type Schedule = {plan?: SettlePlan; days: Day[]}
 
-export const scheduleOf = (plan: SettlePlan): Schedule => ({
+const scheduleOf = (plan: SettlePlan): Schedule => ({
   plan,
   days: daysOf(plan.amountList, timestampToDate(Date.now())),
 })

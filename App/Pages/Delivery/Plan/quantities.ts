@@ -2,7 +2,7 @@
 
 import {settlement} from '@/Kit/numberInput'
 import {type Contract, ContractStatus} from '@/Service/records/contract'
-import {DayChange, type PlanDay} from '@/Service/records/settlePlan'
+import {DayChange, type PlanDay, type SettlePlan} from '@/Service/records/settlePlan'
 import {isPresent} from '@/Utils/absent'
 import {firstFailure} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
@@ -33,6 +33,14 @@ export const dayOver = (days: Day[], today: string) => days.find(day => !day.old
 /** What a day shows is also what is summed and sent: the typed quantity, else a proposed one, else that in force. */
 export const quantityOf = (day: PlanDay, typed: Typed) =>
   typed[day.planDate] ?? (is(day.isModify, DayChange.proposed) ? day.toEffectiveCount : day.planCount) ?? ''
+
+/** What both sides agree on: how much on which day. */
+export const termsOf = ({amountList = []}: Pick<SettlePlan, 'amountList'>) =>
+  amountList.map(day => [day.planDate, toThousandths(quantityOf(day, {}))]).filter(([, quantity]) => quantity)
+
+/** Without those of days that are over, or no longer planned. */
+export const typedFor = (days: Day[], typed: Typed): Typed =>
+  Object.fromEntries(Object.entries(typed).filter(([date]) => coming(days).some(({planDate}) => planDate === date)))
 
 export const hasProposal = ({toEffectiveCount}: PlanDay) => isPresent(toEffectiveCount)
 

@@ -1,5 +1,6 @@
 // Sending a plan or an answer to one, and where each leads.
 
+import {ifAsShown} from '@/Data/ifAsShown'
 import {accepted, type RunOptions, resultTrue, run} from '@/Data/run'
 import {confirm} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
@@ -15,13 +16,16 @@ import type {Check} from '@/Utils/checks'
 import {is, isYes} from '@/Utils/codes'
 import {type ContactEntry, changeChecks, namedChecks} from './contactRules'
 import {isEnding} from './modes'
-import type {Day, Typed} from './quantities'
+import {type Day, type Typed, termsOf} from './quantities'
 import {newPlan, planChange, planConfirmation, sellersVerdict} from './requests'
 
 const loading = '提交中...'
 
-const edit = (body: PlanEdit, options: Pick<RunOptions, 'done' | 'leave' | 'leaveFor'>) =>
-  accepted(() => Api.Contract.editRestSettlePlan(body), {loading, ...options})
+/** `shown` is the plan that is confirmed, answered or changed. */
+function edit(shown: SettlePlan, {conCode: conNo}: Contract, body: PlanEdit, options: Omit<RunOptions, 'ok'>) {
+  const asked = {shown, now: () => Api.Contract.getRestSettlePlan({conNo, confirmType: 1}), terms: termsOf}
+  return accepted(() => ifAsShown(asked, () => Api.Contract.editRestSettlePlan(body)), {loading, ...options})
+}
 
 const sentToOtherSide = '交收申请已发送交易方确认'
 
@@ -45,10 +49,11 @@ export async function sendNewPlan(contract: Contract, days: Day[], typed: Typed,
 /** A side's dealings with one plan. */
 export type Dealing = {side: Side; contract: Contract; plan: SettlePlan; contact: Person}
 
-export async function sendChange({side, contract, plan, contact}: Dealing, typed: Typed) {
+/** `over` is the plan as it stood when the first quantity was typed. */
+export async function sendChange({side, contract, plan, contact}: Dealing, typed: Typed, over = plan) {
   if (!passes(changeChecks(side, contact))) return
   const change = planChange(side, plan, typed, contract.price, contact)
-  await edit(change, {done: sentToOtherSide, leaveFor: detailOf(side, contract)})
+  await edit(over, contract, change, {done: sentToOtherSide, leaveFor: detailOf(side, contract)})
 }
 
 const endingCheck = (contract: Contract): Check => [isEnding(contract), '结束合同申请中不允许发起修改交收计划']
@@ -61,12 +66,12 @@ export async function confirmPlan({side, contract, plan, contact}: Dealing, days
   }
   if (!passes([endingCheck(contract), ...(isSeller ? namedChecks('sale', contact) : [])])) return
   const done = isSeller ? '已确认交收计划' : undefined
-  await edit(planConfirmation(side, plan, days, contact), {done, leave: true})
+  await edit(plan, contract, planConfirmation(side, plan, days, contact), {done, leave: true})
 }
 
 const verdictsGiven = {accept: '已确认交收计划', reject: '已拒绝交收计划'}
 
 export async function answerChange({contract, plan, contact}: Dealing, verdict: keyof typeof verdictsGiven) {
   if (!passes([endingCheck(contract)])) return
-  await edit(sellersVerdict(plan, verdict, contact), {done: verdictsGiven[verdict], leave: true})
+  await edit(plan, contract, sellersVerdict(plan, verdict, contact), {done: verdictsGiven[verdict], leave: true})
 }

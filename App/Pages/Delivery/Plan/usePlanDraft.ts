@@ -1,26 +1,28 @@
-import {useState} from 'react'
 import {useForm} from '@/Data/useForm'
 import {passes} from '@/Kit/Form'
 import {digitThree} from '@/Kit/numberInput'
 import type {Side} from '@/Service/records/common'
-import type {PlanPage, Schedule} from './loads'
-import {billsCheck, type Day, remainderOf, requiredTotal, type Typed} from './quantities'
+import type {SettlePlan} from '@/Service/records/settlePlan'
+import type {PlanPage} from './loads'
+import {billsCheck, type Day, remainderOf, requiredTotal, type Typed, typedFor} from './quantities'
 
-/** `remainder` is the last one that was not below zero. */
-export type PlanEntries = {typed: Typed; remainder?: number}
+/** `fitting` is what had been typed when the days last held no more than is needed; `over` is the plan that it changes. */
+export type PlanEntries = {typed: Typed; fitting: Typed; over?: SettlePlan}
 
-/** The plan's days, and a form with what has been typed into them: a key redraws its day and the totals. */
-export function usePlanDraft(side: Side, {contract, schedule}: PlanPage) {
-  const [{plan, days}, setSchedule] = useState(schedule)
-  const form = useForm<PlanEntries>({typed: {}})
+const untouched: PlanEntries = {typed: {}, fitting: {}, over: undefined}
+
+/** A form with what has been typed into the plan's days: a key redraws its day and the totals. */
+export function usePlanDraft(side: Side, {contract, schedule: {plan, days}}: PlanPage) {
+  const form = useForm(untouched)
   const required = requiredTotal(contract, plan?.needCount)
-  const remainderIn = ({remainder}: PlanEntries) => remainder ?? remainderOf(days, {}, required)
+  const remainderIn = ({fitting}: PlanEntries) => remainderOf(days, fitting, required)
+  const typedNow = () => typedFor(days, form.get().typed)
 
   function type(day: Day, text: string) {
-    const typed = {...form.get().typed, [day.planDate]: digitThree(text)}
-    const left = remainderOf(days, typed, required)
-    passes([[left < 0, '交收计划总量不可大于合同总量'], ...(side === 'buy' ? [billsCheck(day, typed)] : [])])
-    form.set(left < 0 ? {typed} : {typed, remainder: left})
+    const typed = {...typedNow(), [day.planDate]: digitThree(text)}
+    const fits = remainderOf(days, typed, required) >= 0
+    passes([[!fits, '交收计划总量不可大于合同总量'], ...(side === 'buy' ? [billsCheck(day, typed)] : [])])
+    form.set({typed, over: form.get().over ?? plan, ...(fits && {fitting: typed})})
   }
 
   function leave({planDate}: Day) {
@@ -28,14 +30,16 @@ export function usePlanDraft(side: Side, {contract, schedule}: PlanPage) {
     if (typed[planDate] === '') form.set({typed: {...typed, [planDate]: '0'}})
   }
 
-  /** Drops what was typed, unless it is to be `kept`. */
-  function restart(from: Schedule, kept: Typed = {}) {
-    setSchedule(from)
-    const left = remainderOf(from.days, kept, requiredTotal(contract, from.plan?.needCount))
-    form.set({typed: kept, remainder: left < 0 ? undefined : left})
+  return {
+    form,
+    required,
+    remainderIn,
+    typedNow,
+    type,
+    leave,
+    clear: () => form.set(untouched),
+    /** The member knows the plan as it now stands. */
+    acceptPlan: () => form.set({over: undefined}),
+    changes: () => (Object.keys(typedNow()).length > 0 ? form.get() : undefined),
   }
-
-  const changes = () => (Object.keys(form.get().typed).length > 0 ? form.get() : undefined)
-
-  return {plan, days, form, required, remainderIn, type, leave, restart, changes}
 }

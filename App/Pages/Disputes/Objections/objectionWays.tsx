@@ -3,6 +3,7 @@
 import type {ReactNode} from 'react'
 import {askReason} from '@/Components/Confirm/askReason'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
+import {ifAsShown} from '@/Data/ifAsShown'
 import {accepted, run} from '@/Data/run'
 import type {Action} from '@/Kit/Button'
 import {confirm, SheetBody} from '@/Kit/dialogs'
@@ -110,11 +111,14 @@ const withdrawArbitration = ({side, objection: {renegeNo}}: Handled) =>
   )
 
 async function review({side, objection, rate, reload}: Handled, of: 'raising' | 'answer') {
+  const {disManId} = objection
+  const now = () => Lines.getRestDisManageById({disManId})
+  const asked = {shown: objection, now, terms: ({operateResult}: DisManage) => operateResult}
   const line = of === 'raising' ? Lines.approvalAddDissent : Lines.approvalOperateDissent
   const opinion = is(objection.operateResult, Decision.agree) ? '同意' : '拒绝'
 
   async function decide(approvalResult: number, close: Close<true>) {
-    const answer = await run(() => line({disManId: objection.disManId, approvalResult}))
+    const answer = await run(() => ifAsShown(asked, () => line({disManId, approvalResult})))
     // After a lost answer the objection under it tells.
     if (!failed(answer) || answer.lost) close(true)
   }

@@ -3,6 +3,7 @@ import Plus from 'lucide-react-native/icons/plus'
 import {View} from 'react-native'
 import {requestBankSms} from '@/Components/Bank/bankSms'
 import {smsCodeField} from '@/Components/Sms/smsCodeField'
+import {ifAsShown} from '@/Data/ifAsShown'
 import {run} from '@/Data/run'
 import {checked, type Form, useForm, useValues} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
@@ -79,9 +80,13 @@ function RepaymentPop({projectNo, onEnd}: {projectNo: string; onEnd: () => void}
     if (form.get().principal !== form.get().quoted) return void (await loaded.reload())
     const entries = checked(form, repaymentChecks)
     if (!entries) return
-    const {principal, verifyCode, password} = entries
-    const body = {projectNo, principalAmount: principal || undefined, verifyCode, password: password || undefined}
-    const answer = await run(() => Api.CZBank.userSubmitAmount(body), {
+    const {principal, verifyCode, password, quote: shown} = entries
+    const asked = {projectNo, principalAmount: principal || undefined}
+    const body = {...asked, verifyCode, password: password || undefined}
+    // Interest runs by the day.
+    const now = () => Api.CZBank.getUserPayDetailInfo(asked)
+    const terms = ({countPayAmount, payPrincipal}: UserPayDetailInfo) => [countPayAmount, payPrincipal]
+    const answer = await run(() => ifAsShown({shown, now, terms}, () => Api.CZBank.userSubmitAmount(body)), {
       ok: ({result}) => result !== false,
       refused: '还款失败',
     })
