@@ -8,8 +8,9 @@ import {lettersOf} from '../../LocalPlatform/letters/letters'
 import {ent} from '../../LocalPlatform/members/seed'
 import {pay, payableOf} from '../../LocalPlatform/money/payables'
 import {freezeContract} from '../../LocalPlatform/trade/contracts'
-import {confirmPlan} from '../../LocalPlatform/trade/plans'
+import {changePlan, confirmPlan} from '../../LocalPlatform/trade/plans'
 import {bil, con} from '../../LocalPlatform/trade/seed'
+import {fromToday} from '../../LocalPlatform/trade/steps'
 import {voucherPicture} from '../../LocalPlatform/trade/voucherPicture'
 import {checkDynamicCode} from '../support/confirmationRoads'
 import {passSms} from '../support/confirmations'
@@ -216,6 +217,14 @@ test('only a changed plan is announced to the seller', async ({app}) => {
   await swipe(app, 300, 80, '发票')
   await app.tap('交收')
   await app.sees('对方修改了交收计划，等待您确认', '查看计划')
+  await app.tap('查看计划')
+  await app.isOn('SaleContractDelivery')
+
+  await app.open('SaleContractDetail', {conId: con.planInForce})
+  await app.sees(`合同编号:${storedContract(con.planInForce).conCode}`)
+  changePlan(storedContract(con.planInForce), 'buy', fromToday(12, 18))
+  await app.tap('交收')
+  await app.sees('对方修改了交收计划，等待您确认')
 })
 
 async function swipe(app: Phone, from: number, to: number, chosen: string) {

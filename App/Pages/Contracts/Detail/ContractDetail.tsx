@@ -17,7 +17,7 @@ import type {Id, Side} from '@/Service/records/common'
 import {type Contract, ContractStatus, withNumericCodes} from '@/Service/records/contract'
 import {holdLoading} from '@/State/feedback'
 import {reread} from '@/State/focus'
-import {type Destination, navigator, useParams} from '@/State/navigator'
+import {type Destination, navigator, topScreen, useParams} from '@/State/navigator'
 import {useCan} from '@/State/signedIn'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
@@ -86,26 +86,24 @@ function Detail({side, contract, reload, opensOn = tabs.contract, viewOnly}: Det
   })
   const [deliveryView, setDeliveryView] = useState(firstDeliveryView)
   const invoice = useForm(noInvoice)
-  const bankTransfer = useOfflineTransfer(contract)
+  const bankTransfer = useOfflineTransfer()
   const transfer = transferWays(shared)
   const actions = {
     [tabs.contract]: moreActions(shared, can, transfer.apply),
     [tabs.delivery]: planActions(side, contract, calendar.data, can),
   }
 
-  function show(chosen: number) {
+  /** The tab reads what it shows by itself. The head, the bar and the notices go by the contract as it is now. */
+  async function show(chosen: number, {tapped = false} = {}) {
     if (chosen === tab) return
     scroller.current?.scrollTo({y: 0, animated: false})
     setTab(chosen)
-    // The head and the bar must be of the same moment as the tab, which reads what it shows by itself.
-    void reload({quiet: true})
-    if (side === 'buy' && chosen === tabs.delivery) bankTransfer.remind()
-  }
-
-  /** A swipe may only be passing by: it doesn't ask about the plan. */
-  function tapTab(chosen: number) {
-    show(chosen)
-    if (side === 'sale' && chosen === tabs.delivery) announceChangedPlan(contract)
+    const screen = topScreen()
+    const newest = await reload({quiet: true})
+    if (!newest || !screen.isShown() || chosen !== tabs.delivery) return
+    if (side === 'buy') await bankTransfer.remind(newest)
+    // A swipe may only be passing by: it doesn't ask about the plan.
+    else if (tapped) await announceChangedPlan(newest)
   }
 
   const ways: Record<Way, () => unknown> = {
@@ -126,9 +124,9 @@ function Detail({side, contract, reload, opensOn = tabs.contract, viewOnly}: Det
         contentContainerStyle={{flexGrow: 1, paddingBottom: bottom}}>
         <Header side={side} contract={contract} />
         <View>
-          <Tabs tabs={tabTitles} tab={tab} onTab={tapTab} />
+          <Tabs tabs={tabTitles} tab={tab} onTab={chosen => void show(chosen, {tapped: true})} />
         </View>
-        <SwipeTabs tab={tab} count={tabTitles.length} onTab={show}>
+        <SwipeTabs tab={tab} count={tabTitles.length} onTab={chosen => void show(chosen)}>
           <Go value={viewOnly ? undefined : go}>
             <Column gap={Metrics.gap} style={styles.body}>
               {tab === tabs.contract && <ContractTab {...shared} />}
@@ -139,7 +137,7 @@ function Detail({side, contract, reload, opensOn = tabs.contract, viewOnly}: Det
                   calendar={calendar}
                   view={deliveryView}
                   onView={setDeliveryView}
-                  onExplain={bankTransfer.open}
+                  onExplain={() => bankTransfer.open(contract)}
                 />
               )}
               {tab === tabs.invoices && <InvoiceTab {...shared} draft={invoice} />}

@@ -26,12 +26,12 @@ import {explainsTransfer} from './planRules'
 const storedKey = 'explainRule'
 
 /** The instructions for paying by bank transfer: `open` shows them, `remind` only to a buyer who has not declined. */
-export function useOfflineTransfer(contract: Contract) {
+export function useOfflineTransfer() {
   // A tick holds for the visit, stored or not.
   const [ticked, setTicked] = useState<boolean>()
   const isDeclined = async () => ticked ?? isYes(await Storage.get<number>(storedKey))
 
-  async function open() {
+  async function open(contract: Contract) {
     if (!explainsTransfer(contract)) return
     const declined = await isDeclined()
     const account = await run(() =>
@@ -44,8 +44,8 @@ export function useOfflineTransfer(contract: Contract) {
     if (forGood) Storage.set(storedKey, 1)
   }
 
-  async function remind() {
-    if (!(await isDeclined())) await open()
+  async function remind(contract: Contract) {
+    if (!(await isDeclined())) await open(contract)
   }
 
   return {open, remind}
