@@ -26,6 +26,9 @@ export async function allOf<const Asked extends readonly unknown[]>(asked: Asked
 /** Asking again would be refused again. */
 export const lacksRight = ({resCode}: Failure) => resCode === 403
 
+/** The platform doesn't know the record, or no longer. */
+export const isUnknown = ({resCode}: Failure) => resCode === 404
+
 export const errorCode = {
   /** The login is not valid, but the list has an open twin. */
   askAnonymously: 40101,

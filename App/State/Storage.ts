@@ -10,10 +10,13 @@ type StoredKey =
   | 'searchData' | 'screenTime' | 'payMarginWay' | 'doubts' | 'unsentLetter'
 
 /**
- * What outlives a logout: the phone's name for push notices, a refused location request, a guide that was seen, sends
- * whose end is unknown.
+ * What outlives a logout: the phone's name for push notices, a refused location request, a guide that was seen; and, by
+ * member, sends whose end is unknown and letters that are being signed.
  */
-const ofPhone: StoredKey[] = ['installed', 'registerId', 'rejectTime', 'homeShowGuideSupermarket', 'doubts']
+const ofPhone: StoredKey[] = [
+  ...(['installed', 'registerId', 'rejectTime', 'homeShowGuideSupermarket'] as const),
+  ...(['doubts', 'unsentLetter'] as const),
+]
 
 const secretKeys: StoredKey[] = ['loginInfo', 'hallToken', 'userInfo']
 const storeOf = (key: StoredKey) => (secretKeys.includes(key) ? secureStore : AsyncStorage)

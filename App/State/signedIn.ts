@@ -15,6 +15,7 @@ const storedKeys = [
   'treeList',
   'routers',
   'memberEndTime',
+  'searchData',
 ] as const
 
 /** Who is signed in. Written by `signIn`, `setUser`, `setRights` and `signOut` alone. */

@@ -1,6 +1,6 @@
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {entrusted, reviewAuthorisation} from '../../LocalPlatform/authorisations/authorisations'
-import {callsOf} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext, loseNext} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
 import {mailedDocuments} from '../../LocalPlatform/joining/mail'
 import {operatorsOf} from '../../LocalPlatform/joining/qualifications'
@@ -8,6 +8,7 @@ import {recogniseNextAs} from '../../LocalPlatform/joining/recognition'
 import {ent} from '../../LocalPlatform/members/seed'
 import {addPhoto} from '../support/files'
 import {addPdf, tick} from '../support/joining'
+import {logIn} from '../support/login'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
@@ -180,4 +181,54 @@ test('an individual business has only disposal authorisations, and makes one', a
     fileUrlSix: '',
     flairType: 1,
   })
+})
+
+test('letters that are being signed wait for their member alone, each until its copies are in or it is deleted', async ({
+  app,
+}) => {
+  async function change(username: string) {
+    await app.open('Set')
+    await app.tap('退出登录')
+    await app.toast('已退出登录')
+    await app.open('LoginPage')
+    await logIn(app, username)
+    await app.isOn('Footer')
+    await app.open('AuthorizeIndex')
+  }
+  const letters = ['变更授权书待上传签署文件', '撤销授权书待上传签署文件']
+
+  await app.start('buyer')
+  await app.open('AuthorizeIndex')
+  await app.tap('李秀英')
+  await app.tap('重新申请')
+  await app.tap('生成企业授权书')
+  await app.sees('企业总授权委托书(变更)')
+  await app.open('AuthorizeIndex')
+  await app.tap('赵志强')
+  await app.tap('重新申请')
+  await app.sees('企业总授权委托书(撤销)')
+  await change('seller')
+  await app.sees('受委托人授权')
+  await app.settle()
+  await app.seesNo(...letters)
+
+  failNext(MemberInfo.findApplyAuthorizeByCode)
+  await change('buyer')
+  await app.settle()
+  await app.open('Footer', {index: 4})
+  await app.open('AuthorizeIndex')
+  await app.sees(...letters)
+  await app.button('删除').first().click()
+  await app.tap('确定')
+  await app.seesNo('撤销授权书待上传签署文件')
+
+  await app.tap('变更授权书待上传签署文件')
+  await photograph(app, '添加图片')
+  loseNext(MemberInfo.submitApplyAuthorize)
+  await app.tap('提交审核')
+  await app.toast(/网络连接失败/)
+  reviewAuthorisation(entrusted('李秀英'))
+  await app.open('AuthorizeIndex')
+  await app.settle()
+  await app.seesNo(...letters)
 })

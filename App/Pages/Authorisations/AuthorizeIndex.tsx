@@ -1,48 +1,32 @@
 import FilePen from 'lucide-react-native/icons/file-pen'
+import Trash from 'lucide-react-native/icons/trash'
 import UserRound from 'lucide-react-native/icons/user-round'
 import {useState} from 'react'
 import {asMember, onceCertified} from '@/Components/Qualification/asMember'
 import {useLoad} from '@/Data/useLoad'
-import {Card} from '@/Kit/Layout'
+import {IconButton} from '@/Kit/Button'
+import {confirm} from '@/Kit/dialogs'
+import {Card, Column, Row} from '@/Kit/Layout'
 import {MenuRow} from '@/Kit/MenuRow'
 import {Page} from '@/Kit/Page'
 import {Placeholder} from '@/Kit/Placeholder'
 import {Tabs} from '@/Kit/Tabs'
 import {Tag} from '@/Kit/Tag'
-import type {Params} from '@/routes'
+import {Tap} from '@/Kit/Tap'
+import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
-import {
-  type ApplyAuthorize,
-  type AssetAuthorize,
-  FormMode,
-  Origin,
-  RequestCheck,
-} from '@/Service/records/authorisations'
+import {type ApplyAuthorize, type AssetAuthorize, FormMode, Origin} from '@/Service/records/authorisations'
 import {useFocus} from '@/State/focus'
-import {navigator, to} from '@/State/navigator'
-import {Storage} from '@/State/Storage'
+import {navigator} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
-import {is} from '@/Utils/codes'
+import {Colors} from '@/Theme/Colors'
+import {Helpers} from '@/Theme/Helpers'
 import {RequestCard} from './RequestCard'
-import {entrustsPersons, mayAdd, personMark, submittedKind} from './rules'
+import {entrustsPersons, mayAdd, personMark, unsentTitle} from './rules'
+import {dropLetter, type Letter, loadUnsentLetters} from './unsentLetters'
 
 const ofPersons = {title: '受委托人授权', form: 'AuthorizeAddClient'} as const
 const ofDisposals = {title: '卖方处置授权', form: 'AuthorizeAddClientSeller'} as const
-
-/** One that was generated on this phone, and whose signed copies have not been handed in; `of` tells whose it is. */
-async function loadLetter() {
-  const preview = await Storage.get<Params<'AuthorizePreview'>>('unsentLetter')
-  if (!preview) return {}
-  const {authorizeCode = '', type} = preview
-  const request = await Api.MemberInfo.findApplyAuthorizeByCode({authorizeCode, authorizeType: submittedKind(type)})
-  if (failed(request)) return {preview}
-  const isUnderReview = is(request.checkType, RequestCheck.pending) && request.applyFiles?.length
-  if (!isUnderReview) return {preview, of: request.assetSendName || request.name}
-  // They were, but the answer was lost.
-  await Storage.delete('unsentLetter')
-  return {}
-}
 
 /** The member's authorisations. Every visit begins on the first tab. */
 export function AuthorizeIndex() {
@@ -54,7 +38,13 @@ export function AuthorizeIndex() {
   const persons = useLoad({load: () => asMember(Api.MemberInfo.getAuthorizeListByEntId), enabled: showsPersons})
   const disposals = useLoad({load: () => asMember(Api.MemberInfo.getAssetAuthorizeListByEntId), enabled: !showsPersons})
   const list = showsPersons ? persons : disposals
-  const letter = useLoad({load: loadLetter, quiet: true}).data
+  const letters = useLoad({load: loadUnsentLetters, quiet: true})
+  async function remove(letter: Letter) {
+    if (!(await confirm({message: '删除后需重新生成授权书，确定要删除？'}))) return
+    await dropLetter(letter)
+    await letters.reload()
+  }
+
   const add = () => navigator.navigate(form, {type: FormMode.create, flairType: Origin.authorisations})
 
   return (
@@ -70,16 +60,24 @@ export function AuthorizeIndex() {
         />
       }
       actions={[{text: '新增授权', when: mayAdd(useCan()), run: () => onceCertified(add)}]}>
-      {letter?.preview && (
-        <Card rows>
-          <MenuRow
-            Icon={FilePen}
-            title="授权书待上传签署文件"
-            detail={letter.of}
-            onPress={() => navigator.open(to('AuthorizePreview', letter.preview))}
-          />
+      {letters.data?.map(({letter, name}) => (
+        <Card key={`${letter.type} ${letter.authorizeCode}`}>
+          <Row>
+            <Tap onPress={() => navigator.navigate('AuthorizePreview', letter)} style={Helpers.fill}>
+              <Row gap={12}>
+                <FilePen size={20} strokeWidth={1.7} color={Colors.mainTone} />
+                <Column gap={2} fill>
+                  <Text size="large">{unsentTitle(letter.type)}</Text>
+                  <Text size="note" color="gray9">
+                    {name}
+                  </Text>
+                </Column>
+              </Row>
+            </Tap>
+            <IconButton icon={Trash} label="删除" color="gray9" size={18} onPress={() => remove(letter)} />
+          </Row>
         </Card>
-      )}
+      ))}
       {!list.data?.length && <Placeholder of={list} empty="" />}
       {showsPersons
         ? persons.data?.map(person => <PersonCard key={person.authorizeCode} person={person} />)

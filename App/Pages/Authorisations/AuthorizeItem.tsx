@@ -26,7 +26,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {byCode} from '@/Utils/codes'
 import {RequestCard} from './RequestCard'
 import {cardDue, headingOf, mayChange, mayRevoke, offersRenewal, offersRetry, requestInForce} from './rules'
-import {signLetter} from './signLetter'
+import {signLetter} from './unsentLetters'
 
 /** The requests of one entrusted person's authorisation. */
 export function AuthorizeItem() {

@@ -12,12 +12,12 @@ import {failed} from '@/Service/answer'
 import {LetterMode} from '@/Service/records/authorisations'
 import {DocumentKind} from '@/Service/records/files'
 import {navigator, to, useParams} from '@/State/navigator'
-import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {is} from '@/Utils/codes'
 import {previewTitle, submittedKind} from './rules'
+import {dropLetter} from './unsentLetters'
 
 /** An authorisation's letter. One that has just been generated takes its signed copies, and is submitted here. */
 export function AuthorizePreview() {
@@ -31,7 +31,7 @@ export function AuthorizePreview() {
     if (!authorizeType || !passes([[applyFiles.length === 0, '请上传签署文件']])) return
     const send = async () => {
       const answer = await Api.MemberInfo.submitApplyAuthorize({authorizeCode, authorizeType, flairType, applyFiles})
-      if (!failed(answer)) await Storage.delete('unsentLetter')
+      if (!failed(answer)) await dropLetter({authorizeCode, type})
       return answer
     }
     await run(send, {loading: '提交中...', leaveFor: to('AuthorizeIndex')})

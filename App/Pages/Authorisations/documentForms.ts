@@ -26,7 +26,7 @@ import {
   withoutBlanks,
 } from './documents'
 import {mayGenerate} from './rules'
-import {signLetter} from './signLetter'
+import {signLetter} from './unsentLetters'
 
 /** `type` is a `FormMode`, `flairType` an `Origin`, and `applyCode` that of the qualification's draft. */
 export type FormParams = {type: number; flairType: number; applyCode?: string; authorizeCode?: string; authorizeId?: Id}

@@ -90,6 +90,10 @@ export function previewTitle(type?: Code) {
   return is(type, LetterMode.change, LetterMode.viewChange) ? '企业总授权委托书(变更)' : '企业总授权委托书(撤销)'
 }
 
+/** What the list of authorisations calls a letter whose signed copies it still asks for. */
+export const unsentTitle = (type?: Code) =>
+  `${byCode(type, {[LetterMode.change]: '变更', [LetterMode.revocation]: '撤销'}) ?? ''}授权书待上传签署文件`
+
 /** The kind of request that a preview submits; none when the letter is only viewed. */
 export const submittedKind = (type?: Code) =>
   byCode<number>(type, {
