@@ -1,6 +1,7 @@
 import type {RouteName} from '@/routes'
 import type {AnyEndpoint} from '@/Service/endpoint'
 import {Anon} from '@/Service/endpoints/Anon'
+import {Auction} from '@/Service/endpoints/Auction'
 import {Bill} from '@/Service/endpoints/Bill'
 import {Contract} from '@/Service/endpoints/Contract'
 import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
@@ -10,6 +11,7 @@ import {Pay} from '@/Service/endpoints/Pay'
 import {PurBuying} from '@/Service/endpoints/PurBuying'
 import {OrderStatus} from '@/Service/records/order'
 import {callsOf, emptyNext, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
+import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {inst, pur} from '../../LocalPlatform/lots/seed/spot'
 import {negotiations} from '../../LocalPlatform/negotiations/negotiations'
 import {bil, con} from '../../LocalPlatform/trade/seed'
@@ -17,6 +19,7 @@ import {agreePlan, deliver, sendTruck} from '../../LocalPlatform/trade/steps'
 import {billsOf, invoicesOf, orders} from '../../LocalPlatform/trade/store'
 import {startOnTab} from '../delivery/steps'
 import {owe, partPaid, ref} from '../pay/owed'
+import {leaveSheet, openAuction} from '../signUp/steps'
 import {typePayPassword} from '../support/confirmations'
 import {driver, fillLoad, openBillEditor} from '../support/delivery'
 import {logIn} from '../support/login'
@@ -142,6 +145,17 @@ for (const {deed, endpoint, button, prepare, made, list, reopen} of cases) {
   })
 }
 
+/** Loses the answer to the tap on `button`, taps again, and goes to see whether the first was carried out. */
+async function verifyAfter(app: Phone, endpoint: AnyEndpoint, button: string) {
+  loseNext(endpoint)
+  await app.tap(button)
+  await app.toast(/网络连接失败/)
+  await app.isFree()
+  await app.tap(button)
+  await app.tap('先去核实')
+  expect(callsOf(endpoint)).toHaveLength(1)
+}
+
 async function order(app: Phone, instId: number) {
   await app.open('TradingDetails', {id: instId})
   await app.tap('立即购买')
@@ -150,6 +164,26 @@ async function order(app: Phone, instId: number) {
   await app.settle()
   await app.tap('提交订单')
 }
+
+test('"先去核实" leads to the lot after a sign-up, and to the record under a sheet', async ({app}) => {
+  await openAuction(app, 'ruifeng', auc.toSignUp)
+  await app.tap('立即报名')
+  await leaveSheet(app)
+  await verifyAfter(app, Auction.aucSign, '确认并支付')
+  await app.isOn('AuctionCenterDetails')
+  expect(await app.routeNames()).not.toContain('SignUp')
+
+  await app.open('AskBuyDetails', {instId: pur.priceRange})
+  await app.sees('立即供货')
+  await app.settle()
+  await app.tap('立即供货')
+  await app.type('供货量', '30')
+  await app.type('出价', '2800')
+  await app.sees('¥84,000.00')
+  await verifyAfter(app, PurBuying.saveTrdOrder, '确定')
+  await app.isOn('AskBuyDetails')
+  await expect(app.field('供货量')).toHaveCount(0)
+})
 
 test('who registers once more after a lost answer hears that the account may exist, and is led to the login', async ({
   app,
