@@ -6,6 +6,7 @@ import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {isPremium, memberNamed} from '../../LocalPlatform/members/members'
 import {premiumTickets} from '../../LocalPlatform/premium/invoices'
 import {delayNextPayNotice} from '../../LocalPlatform/premium/payApp'
+import {logIn} from '../support/login'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
@@ -90,6 +91,27 @@ test('a payment whose notice is late is no failure, and is not paid again once i
   await app.open('Footer', {index: 0})
   await app.open('PremiumUserPay', {type: 3})
   await app.isOn('Footer')
+})
+
+test("an unfinished purchase says nothing about the next member's orders", async ({app}) => {
+  await app.start('ordinary')
+  await app.open('Advertisement')
+  await app.tap('立即开通')
+  await app.tap('立即支付')
+  await onPage(app, '取消')
+  await app.tap('确定')
+  await app.open('Set')
+  await app.tap('退出登录')
+  await app.toast('已退出登录')
+  await app.open('LoginPage')
+  await logIn(app, 'buyer')
+  await app.isOn('Footer')
+
+  endPremiumIn('buyer', 5)
+  await app.open('PremiumUserPay', {type: 3})
+  await payInApp(app)
+  await app.sees('支付成功')
+  expect(callsOf(PremiumUser.aliAppPay)).toHaveLength(2)
 })
 
 test('who has paid and leaves by the back key has the membership, and is back where it was offered', async ({app}) => {

@@ -10,6 +10,7 @@ import {Config} from '@/State/Config'
 import {holdLoading, showToast} from '@/State/feedback'
 import {navigator, tabs, to, topScreen} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
+import {getUserInfo} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 import {showFailure, showSuccess} from './outcomeSheets'
@@ -84,9 +85,9 @@ async function lookRepeatedly(times: number, ...what: Parameters<typeof look>) {
   }
 }
 
-type Attempt = {method: Purchase['method']; known: PremiumOrder[]; settle: () => unknown}
+type Attempt = {username?: string; method: Purchase['method']; known: PremiumOrder[]; settle: () => unknown}
 
-/** The last one of this start that was not seen paid. */
+/** The last one of this start that was not seen paid, by whoever was signed in. */
 let unpaid: Attempt | undefined
 
 const isUnderOffer = () => navigator.routes().at(-2)?.name === 'Advertisement'
@@ -109,12 +110,14 @@ export async function buy(plan: OrderedPlan, {method, invitationCode}: Purchase)
 
   const known = await run(paidOrders)
   if (failed(known)) return
+  const username = getUserInfo()?.username
+  if (unpaid?.username !== username) unpaid = undefined
   const late = unpaid && newAmong(known, unpaid.known)
   if (unpaid && late) return celebrate(late, unpaid)
 
   const use = await run(() => beginOnce('支付', () => open[method](plan)))
   if (failed(use)) return
-  const attempt = {method, known, settle: await doubt('支付', {list: to('DetailsRecord')})}
+  const attempt = {username, method, known, settle: await doubt('支付', {list: to('DetailsRecord')})}
   unpaid = attempt
   const report = await pay(use)
   if (report === 'notInstalled') {
