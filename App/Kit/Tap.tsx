@@ -27,8 +27,8 @@ type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop
 export const ForFingers = createContext(false)
 
 /** Whether a tap counts for nothing: see `isHasty`. Whatever takes touches asks it, also when it would do nothing. */
-export const isForLast = (on: unknown, {nativeEvent: {pageX: x, pageY: y}}: GestureResponderEvent) =>
-  isHasty({on, x, y, at: Date.now()}) && animated
+export const isForLast = (on: unknown, {timeStamp: at, nativeEvent: {pageX: x, pageY: y}}: GestureResponderEvent) =>
+  isHasty({on, x, y, at}) && animated
 
 /** Anything that can be tapped. What can be tapped inside a link is for fingers only. */
 export function Tap({onPress, label, hitSlop, style, children, ...rest}: TapProps) {

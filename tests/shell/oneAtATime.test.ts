@@ -59,3 +59,20 @@ test('the way back from a payment passes the order form that led to it', async (
   await app.tap('返回')
   await app.isOn('TradingDetails')
 })
+
+test('quick taps at one place open the question there, and do not answer it', async ({app}) => {
+  await app.page.addInitScript('globalThis.withAnimations = true')
+  await app.start('buyer')
+  await app.open('TradingDetails', {id: inst.heavy})
+  const place = (await app.button('立即购买').boundingBox())!
+  const tapThere = () => app.page.mouse.click(place.x + place.width / 2, place.y + place.height / 2)
+  for (let tap = 0; tap < 4; tap++) {
+    await tapThere()
+    await app.page.waitForTimeout(150)
+  }
+  await app.sees('采购量')
+  await app.page.waitForTimeout(600)
+  await app.isOn('TradingDetails')
+  await tapThere()
+  await app.isOn('SubmitOrder')
+})
