@@ -1,8 +1,8 @@
-import {NavigationRouteContext} from '@react-navigation/native'
-import {type ComponentRef, use, useEffect, useEffectEvent, useRef} from 'react'
-import type {View} from 'react-native'
+import {NavigationContext} from '@react-navigation/native'
+import {type ComponentRef, use, useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react'
+import {Platform, type View} from 'react-native'
 import {useFocused} from '@/State/focus'
-import {topScreen} from '@/State/navigator'
+import {navigator, topScreen} from '@/State/navigator'
 import {popupsOver, usePopups} from './popups'
 
 type Handle = ComponentRef<typeof View>
@@ -18,8 +18,16 @@ const exits = new Set<Exit>()
 export function useExit(run: () => unknown, {isArrow}: Pick<Exit, 'isArrow'> = {}) {
   const ref = useRef<Handle>(null)
   const focused = useFocused()
-  const inPopup = use(NavigationRouteContext) === undefined
+  const navigation = use(NavigationContext)
+  const inPopup = navigation === undefined
   const onExit = useEffectEvent(run)
+  // An iPhone's swipe only ever goes back: it would pass by the question, or the step, to which the arrow leads.
+  const barsSwipe = Platform.OS === 'ios' && isArrow && run !== navigator.goBack
+  useLayoutEffect(() => {
+    if (!barsSwipe) return
+    navigation?.setOptions({gestureEnabled: false})
+    return () => navigation?.setOptions({gestureEnabled: true})
+  }, [barsSwipe, navigation])
   useEffect(() => {
     if (!focused) return
     const exit: Exit = {view: () => ref.current, run: () => onExit(), inPopup, isArrow}

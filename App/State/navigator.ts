@@ -57,6 +57,16 @@ export const navigator = {
 
   openByName,
 
+  /**
+   * For what comes from outside: the shown screen, perhaps a begun form, is covered, where `navigate` might go back past
+   * it. Only another record of the same screen takes its place, and a tab closes all.
+   */
+  openOver(name: string, params?: object) {
+    const stack = navigator.routes()
+    if (name === 'Footer' || name === stack.at(-1)?.name) openByName(name, params)
+    else if (registered.has(name)) show([...stack, {name, params}])
+  },
+
   /** Fetches the code of a screen that is likely to be opened. A failure goes untold: the opening tries again. */
   prepare: (name: RouteName) => void registered.get(name)?.fetchCode?.(),
 

@@ -12,7 +12,7 @@ async function openFromOutside(route?: {name: string; params?: object}) {
   if (!route) return
   await navigator.ready
   await sendsEnded()
-  navigator.openByName(route.name, route.params)
+  navigator.openOver(route.name, route.params)
 }
 
 const pictureScreens = ['SaleCertificateImages', 'CertificateImages']

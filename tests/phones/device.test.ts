@@ -7,6 +7,7 @@ import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {premiumOrders, settlePremiumOrder} from '../../LocalPlatform/premium/membership'
 import {publishRelease} from '../../LocalPlatform/settings/releases'
+import {con} from '../../LocalPlatform/trade/seed'
 import type {HeadlessPhone} from './HeadlessPhone'
 import {isInput, placeOf} from './native/views'
 import {expect, test} from './test'
@@ -155,6 +156,46 @@ for (const forceFlag of [0, 1] as const) {
     expect(phone.texts().includes('立刻升级')).toBe(forceFlag === 1)
   })
 }
+
+test("an iPhone's swipe back is on only where the arrow simply goes back, and Android's off", async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  const isIphone = test.info().project.name === 'ios'
+  const params = {conId: con.toStart}
+  for (const [name, simplyBack, given] of [
+    ['BuyContractDetail', true, params],
+    ['BuyContractDelivery', false, params],
+    ['RegisterPage', true],
+    ['LoginPage', false],
+  ] as const) {
+    await phone.open(name, given)
+    const {gestureEnabled} = phone.views().findLast(({name}) => name === 'RNSScreen')!.node!.props
+    expect([name, gestureEnabled !== false]).toEqual([name, isIphone && simplyBack])
+  }
+})
+
+test('a tapped notice covers a begun form, and the way back leads to what was typed', async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  const routes = () => phone.navigator.routes().map(({name}) => name)
+  const values = () =>
+    phone
+      .views()
+      .filter(isInput)
+      .map(({node}) => node!.props.text)
+  const params = {conId: con.toStart}
+  await phone.open('BuyContractDetail', params)
+  await phone.open('BuyContractDelivery', params)
+  const field = phone.views().find(isInput)!
+  phone.native.renderer.emit(field, 'topChange', {text: '1.5', eventCount: 1})
+  await phone.settle()
+  expect(values()).toContain('1.5')
+
+  const [open, url] = [routes(), `BuyContractDetail?params={conId:${con.toStart}}`]
+  await phone.receive('iosNotificationListener', {url})
+  expect(routes()).toEqual([...open, 'BuyContractDetail'])
+  await phone.tap('返回')
+  expect(routes()).toEqual(open)
+  expect(values()).toContain('1.5')
+})
 
 test('an app whose store cannot be asked is not called the latest', async ({launch}) => {
   test.skip(test.info().project.name === 'android', 'Android asks the platform')

@@ -59,8 +59,10 @@ test('a tapped notice opens its screen; a malformed link or another address open
   await app.settle()
   expect(await app.routes()).toEqual([{name: 'Footer'}])
 
-  for (const link of ['Logistics?params={billNo:12}', 'AboutUs', 'Logistics?params={billNo:13}']) await tapNotice(link)
-  await expect.poll(() => app.routes()).toEqual([{name: 'Footer'}, {name: 'Logistics', params: {billNo: '13'}}])
+  const logistics = (billNo: number) => `Logistics?params={billNo:${billNo}}`
+  for (const link of [logistics(12), 'AboutUs', logistics(13), logistics(14)]) await tapNotice(link)
+  const bills = ['12', '14'].map(billNo => ({name: 'Logistics', params: {billNo}}))
+  await expect.poll(() => app.routes()).toEqual([{name: 'Footer'}, bills[0], {name: 'AboutUs'}, bills[1]])
 
   await tapNotice('Footer?params={index:4}')
   await expect(app.page.getByRole('tab', {name: '我的', selected: true})).toBeVisible()
