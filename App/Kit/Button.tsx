@@ -33,19 +33,23 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
+/**
+ * What a button does that may send a form. On a phone a field keeps the focus through a tap elsewhere, and its rule for
+ * being left must run before the button's.
+ */
+const afterTheField = (onPress?: () => unknown) => ({
+  onPointerDown: beginTouch,
+  onTouchStart: beginTouch,
+  onPressIn: Keyboard.dismiss,
+  onPress: () => (touchHasCorrected() ? undefined : onPress?.()),
+})
+
 export function Button({text, onPress, look = 'solid', small, fill, disabled, style}: Props) {
   const narrow = useIsNarrow()
   const colors = looks[look]
   const paint = {backgroundColor: colors.fill, borderColor: colors.line}
   return (
-    // On a phone a field keeps the focus through a tap elsewhere. Its rule for being left must run before the button's.
-    <Tap
-      onPointerDown={beginTouch}
-      onTouchStart={beginTouch}
-      onPressIn={Keyboard.dismiss}
-      onPress={() => (touchHasCorrected() ? undefined : onPress?.())}
-      disabled={disabled}
-      style={[styles.touch, fill && styles.fill, style]}>
+    <Tap {...afterTheField(onPress)} disabled={disabled} style={[styles.touch, fill && styles.fill, style]}>
       <View
         style={[
           Helpers.center,
@@ -68,7 +72,7 @@ type LinkProps = {text: string; onPress: () => unknown; color?: keyof typeof Col
 /** A tappable word, as in a bar or at the end of a row. */
 export function TextButton({text, onPress, color = 'mainTone'}: LinkProps) {
   return (
-    <Tap onPress={onPress} style={[Helpers.center, styles.touch]}>
+    <Tap {...afterTheField(onPress)} style={[Helpers.center, styles.touch]}>
       <Text color={color}>{text}</Text>
     </Tap>
   )

@@ -9,7 +9,7 @@ import {joined, type Printable, shown, withUnit} from '@/Utils/words'
 import {CheckBox} from './CheckBox'
 import {choose, type Option} from './dialogs'
 import type {Field} from './Fields'
-import {FormBlock, FormRow, InputRow, PickRow, passes} from './Form'
+import {FormBlock, FormRow, InputRow, PickRow} from './Form'
 import {Input, type InputProps} from './Input'
 import {Row} from './Layout'
 import {pickDate} from './pickDate'
@@ -23,7 +23,7 @@ type TextName<Values> = NameFor<NoInfer<Values>, string>
 
 const textOf = <Values,>(values: Values, name: keyof Values) => shown(values[name] as Printable)
 
-type Keys = Pick<InputProps, 'accept' | 'maxLength' | 'inputMode' | 'autoComplete' | 'enterKeyHint'>
+type Keys = Pick<InputProps, 'accept' | 'maxLength' | 'tooLong' | 'inputMode' | 'autoComplete' | 'enterKeyHint'>
 
 export type TextOptions<Values> = RowOptions<Values> &
   Keys & {
@@ -46,7 +46,7 @@ function typedField<Values>(
   Look: (props: InputRowProps) => ReactNode,
 ) {
   const {placeholder, clean = text => text, unit, right, onBlur} = options
-  const {accept, maxLength, inputMode, autoComplete, enterKeyHint} = options
+  const {accept, maxLength, tooLong, inputMode, autoComplete, enterKeyHint} = options
   return rowField(label, options, {
     watch: values => ({
       value: textOf(values, name),
@@ -57,7 +57,7 @@ function typedField<Values>(
     draw: ({value, prompt, after}, {head, locked, form, change}) => (
       <Look
         {...head}
-        {...{accept, maxLength, inputMode, autoComplete, enterKeyHint}}
+        {...{accept, maxLength, tooLong, inputMode, autoComplete, enterKeyHint}}
         value={value}
         placeholder={prompt ?? `请输入${head.label}`}
         readOnly={locked}
@@ -113,18 +113,14 @@ export function countedField<Values>(
   label: Label<Values>,
   options: TextOptions<NoInfer<Values>> & {
     maxLength: number
-    /** A longer text is refused with this toast, in the place of being cut off. */
-    tooLong?: string
     /** The counter only advises: a longer text is taken. */
     lenient?: boolean
     /** Blanks at its ends are not counted. */
     trims?: boolean
   },
 ): Field<Values> {
-  const {maxLength, tooLong, lenient, trims} = options
-  if (!tooLong) return typedField(name, label, options, lenient ? UncutBlock : trims ? TrimmedBlock : CountedBlock)
-  const clean = (text: string) => (passes([[text.length > maxLength, tooLong]]) ? text : undefined)
-  return typedField(name, label, {...options, clean}, UncutBlock)
+  const {lenient, trims} = options
+  return typedField(name, label, options, lenient ? UncutBlock : trims ? TrimmedBlock : CountedBlock)
 }
 
 const TrimmedBlock = (props: InputRowProps) => <CountedBlock {...props} trims />

@@ -173,6 +173,31 @@ test("an iPhone's swipe back is on only where the arrow simply goes back, and An
   }
 })
 
+test('on an iPhone the letters of a Chinese word may stand beyond the limit until the field is left', async ({
+  launch,
+}) => {
+  test.skip(test.info().project.name === 'android', 'Android counts the words')
+  const phone = await launch({username: 'buyer'})
+  await phone.open('AddAddress')
+  const field = phone.find('详细地址')
+  const before = '一'.repeat(48)
+  let eventCount = 0
+  async function type(text: string) {
+    phone.native.renderer.emit(field, 'topChange', {text, eventCount: ++eventCount})
+    await phone.settle()
+    expect(field.node!.props.text).toBe(text)
+  }
+  expect(field.node!.props.maxLength).toBeUndefined()
+  await type(`${before}fei gang`)
+  expect(phone.texts()).toContain('50/50')
+  await type(`${before}废钢`)
+  await type(`${before}废钢类型`)
+  phone.native.renderer.emit(field, 'topBlur')
+  await phone.settle()
+  expect(field.node!.props.text).toBe(`${before}废钢`)
+  expect(phone.texts()).toContain('最多50个字')
+})
+
 test('a tapped notice covers a begun form, and the way back leads to what was typed', async ({launch}) => {
   const phone = await launch({username: 'buyer'})
   const routes = () => phone.navigator.routes().map(({name}) => name)

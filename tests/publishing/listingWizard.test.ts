@@ -148,3 +148,21 @@ test('target members are chosen by group, and a late answer leaves the choice al
     {entId: ent.twinA},
   ])
 })
+
+test('a Chinese word fits in where the letters that spell it do not', async ({app}) => {
+  await app.start('seller')
+  await app.open('NewListed', {marketInstStatus: 2})
+  const keyboard = await app.page.context().newCDPSession(app.page)
+  for (const [name, most] of [
+    ['商品说明', 30],
+    ['请输入属性名(10字符以内)', 10],
+  ] as const) {
+    const [field, before] = [app.field(name), '重'.repeat(most - 4)]
+    await app.type(name, before)
+    for (const text of ['fei', 'fei gang', 'fei gang lei xing'])
+      await keyboard.send('Input.imeSetComposition', {text, selectionStart: text.length, selectionEnd: text.length})
+    await expect(field).toHaveValue(`${before}fei gang lei xing`)
+    await keyboard.send('Input.insertText', {text: '废钢类型'})
+    await expect(field).toHaveValue(`${before}废钢类型`)
+  }
+})

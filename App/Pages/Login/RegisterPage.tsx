@@ -77,6 +77,7 @@ function AccountStep({form}: StepProps) {
         icon={UserRound}
         placeholder="登录账户名, 6-12位字母或数字"
         accept={lettersAndDigits}
+        keyboardType="ascii-capable"
         onBlur={() => passes([accountNameCheck(form.get().account)])}
         form={form}
         name="account"

@@ -89,7 +89,6 @@ test('each kind writes what is missing, and the path of its category, in its own
 
 test.each<[LotKind, string, unknown[]]>([
   ['listing', 'a&b', [undefined, '属性名和属性值请勿输入特殊字符']],
-  ['listing', '1234567890?', [undefined, '属性名和属性值最多10个字符']],
   ['listing', '123456789?', ['123456789?', undefined]],
   ['auction', '好😀', [undefined, '不得输入特殊字符']],
   ['auction', '好？', ['好？', undefined]],

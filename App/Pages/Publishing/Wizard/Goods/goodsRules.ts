@@ -13,7 +13,7 @@ import {isMainAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {readJson} from '@/Utils/absent'
-import {type Check, firstFailure} from '@/Utils/checks'
+import type {Check} from '@/Utils/checks'
 import {type Code, is, isYes} from '@/Utils/codes'
 
 export type Attribute = {name: string; value: string}
@@ -47,13 +47,10 @@ export type Goods = {
   notice: UploadFileItem[]
 }
 
-function listingAttribute(text: string) {
-  const toast = firstFailure([
-    [text.includes('&'), '属性名和属性值请勿输入特殊字符'],
-    [text.length > 10, '属性名和属性值最多10个字符'],
-  ])
-  if (toast) showToast(toast)
-  return toast ? undefined : text
+function withoutAmpersand(text: string) {
+  if (!text.includes('&')) return text
+  showToast('属性名和属性值请勿输入特殊字符')
+  return undefined
 }
 
 type Differences = {
@@ -62,7 +59,7 @@ type Differences = {
   /** The main account starts without a project, and the project decides the categories. */
   projectLeads?: true
   hasVideo?: true
-  attribute: {clean?: (text: string) => string | undefined; maxLength?: number}
+  attribute: {clean?: (text: string) => string | undefined; maxLength: number; tooLong?: string}
   pathText: (path: string[]) => string
   /** What it sends as null, where the others send an empty text. */
   nullWhenEmpty: ('goodsName' | 'catId' | 'catIds' | 'goodsId')[]
@@ -73,7 +70,7 @@ type Differences = {
 export const goodsOf: Record<LotKind, Differences> = {
   listing: {
     seller: {mall: '撮合商城', projectUse: ProjectUse.listing},
-    attribute: {clean: listingAttribute},
+    attribute: {clean: withoutAmpersand, maxLength: 10, tooLong: '属性名和属性值最多10个字符'},
     pathText: path => path.join(),
     nullWhenEmpty: ['goodsName', 'catId', 'catIds', 'goodsId'],
   },
