@@ -7,6 +7,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode,
+  VideoExportPreset,
 } from 'expo-image-picker'
 import {type LocalFile, type PhotoLimits, shrunkSize} from './localFile'
 
@@ -45,7 +46,12 @@ export async function fromAlbum(limits: PhotoLimits, most = 1) {
 }
 
 export async function videoFromAlbum() {
-  const {assets} = await launchImageLibraryAsync({mediaTypes: 'videos', quality: 0.8})
+  const {assets} = await launchImageLibraryAsync({
+    mediaTypes: 'videos',
+    quality: 0.8,
+    // MP4 in the place of an iPhone's MOV.
+    videoExportPreset: VideoExportPreset.HighestQuality,
+  })
   return (assets ?? []).map(video => describe(video.uri, video.fileName, video.mimeType))
 }
 

@@ -10,7 +10,7 @@ import {Card, Row} from '@/Kit/Layout'
 import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
-import {showToast} from '@/State/feedback'
+import {holdLoading, showToast} from '@/State/feedback'
 import {Colors} from '@/Theme/Colors'
 import type {Check} from '@/Utils/checks'
 import {entryKey, type UploadList, without} from './entries'
@@ -47,7 +47,12 @@ export function Update({bizType, pictures, video, attachments, notice}: Props) {
 type FileKind = {most: number; pick: () => Promise<LocalFile[]>; checks: (picked: LocalFile[], held: number) => Check[]}
 
 const kinds: Record<'video' | 'attachment' | 'notice', FileKind> = {
-  video: {most: 1, pick: () => orNoFiles(videoFromAlbum()), checks: picked => picked.flatMap(videoChecks)},
+  video: {
+    most: 1,
+    // An iPhone takes its time to make an MP4 of a film once that is chosen.
+    pick: () => orNoFiles(videoFromAlbum()).finally(holdLoading()),
+    checks: picked => picked.flatMap(videoChecks),
+  },
   attachment: {
     most: mostAttachments,
     pick: () =>
