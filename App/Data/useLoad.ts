@@ -7,7 +7,10 @@ type Options<Data> = {
   /** What is asked for. Another key loads anew and drops the old key's data. */
   key?: unknown
   load: () => Promise<Answer<Data>>
-  /** 'focus' loads each time the screen comes to the top, and follows `reread`; 'mount' only once. */
+  /**
+   * 'focus' loads each time the screen comes to the top, and follows `reread`; 'mount' only until it is there: what
+   * could not be had is asked for again at the next visit, for the member may have signed in meanwhile.
+   */
   on?: 'mount' | 'focus'
   /** Shows nothing while it is read anew, nor when that fails: for a sum that may not be agreed to once it is old. */
   strict?: boolean
@@ -61,8 +64,9 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
     return inTurn({ask: asked.load, take: answer => take(asked.id, answer), quiet: how?.quiet ?? asked.quiet, loading})
   }
 
+  const current = state?.id === id ? state : undefined
   const start = useEffectEvent((_id: string) => void reload())
-  const due = enabled && (on === 'mount' || round)
+  const due = enabled && (on === 'focus' || current?.data === undefined) && round
   useEffect(() => {
     if (due) start(id)
   }, [id, due])
@@ -70,6 +74,5 @@ export function useLoad<Data>(options: Options<Data>): Loaded<Data> {
   const follows = enabled && on === 'focus' && !typed
   useReread(async () => !follows || (await reload({quiet: true})) !== undefined)
 
-  const current = state?.id === id ? state : undefined
   return {data: current?.data, loading: current ? Boolean(current.asking) : enabled, failure: current?.failure, reload}
 }

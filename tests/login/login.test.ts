@@ -1,6 +1,8 @@
 import {CommonAddress} from '@/Service/endpoints/CommonAddress'
 import {Contact} from '@/Service/endpoints/Contact'
 import {Login} from '@/Service/endpoints/Login'
+import {MemberInfo} from '@/Service/endpoints/MemberInfo'
+import {PremiumUser} from '@/Service/endpoints/PremiumUser'
 import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {lastCaptcha} from '../../LocalPlatform/login/captcha'
 import {pushTargets} from '../../LocalPlatform/login/devices'
@@ -186,6 +188,36 @@ test('a token that the platform has ended gives one toast, and the stored login 
 
   await app.tap('返回')
   await expect.poll(app.routes.bind(app)).toEqual([{name: 'Footer'}])
+})
+
+test('what was opened before the login is there after it', async ({app}) => {
+  await app.start()
+  await app.open('PremiumUserPay', {type: 2})
+  await app.toast('请先登录')
+  await logIn(app, 'buyer')
+  // A premium member whose renewal is not due has nothing to pay.
+  await expect.poll(app.routes.bind(app)).toEqual([{name: 'Footer'}])
+  await app.settle()
+
+  endLogins('buyer')
+  await app.open('Introduction')
+  await app.toast('登录已失效，请重新登录')
+  await logIn(app, 'buyer')
+  // Once it is there, it stays as it is.
+  await app.type('主营产品', '废钢')
+  await app.open('AboutUs')
+  await app.tap('返回')
+  await expect(app.field('主营产品')).toHaveValue('废钢')
+  await app.settle()
+  expect(callsOf(MemberInfo.selectUsrIntroduceInfo)).toHaveLength(2)
+})
+
+test('a guest who signs in is offered the membership', async ({app}) => {
+  await app.start()
+  await app.open('PremiumUserPay', {type: 2})
+  await logIn(app, 'ordinary')
+  await app.sees('实付金额', '立即支付')
+  expect(callsOf(PremiumUser.queryMemberInfoList)).toHaveLength(1)
 })
 
 test('the agreements open from the login screen', async ({app}) => {

@@ -18,7 +18,7 @@ import {failed} from '@/Service/answer'
 import {Bank, type BankType, bankNames} from '@/Service/records/funds'
 import {Payer} from '@/Service/records/pay'
 import {lacksAccountAt} from '@/Service/records/standing'
-import {useFocus, useFocused} from '@/State/focus'
+import {useFocus} from '@/State/focus'
 import {type Destination, navigator, tabs, to, topScreen, useParams} from '@/State/navigator'
 import {getUserInfo, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
@@ -44,24 +44,22 @@ const orderOf = ({payer, trdOrderId: id = ''}: PayParams) =>
 
 function PayScreen({route}: {route: PayRoute}) {
   const params = useParams<PayRoute>()
-  const focused = useFocused()
   const loaded = useLoad({
     on: 'mount',
     async load() {
-      const screen = focused ? topScreen() : undefined
+      const screen = topScreen()
       const item = await loadItem(route, params)
       // What the platform refuses can't be paid here; a lost answer is asked for again.
-      if (failed(item) && !item.lost) screen?.leave()
+      if (failed(item) && !item.lost) screen.leave()
       return item
     },
   })
 
-  const {data, failure, reload} = loaded
+  const {data} = loaded
 
   // Whoever comes back to this page may have paid meanwhile, so it never shows the same item twice.
   useFocus(() => {
     if (data) topScreen().leave(screensOf(params))
-    else if (failure) reload()
   })
 
   return data ? <PayForm item={data} /> : <DetailScreen title={pages[route].title} of={loaded} />

@@ -25,7 +25,7 @@ import {isMainAccount, isPremium} from '@/Service/records/standing'
 import {PremiumEntry} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {navigator, topScreen, useParams} from '@/State/navigator'
-import {getToken, getUserInfo} from '@/State/signedIn'
+import {getToken, getUserInfo, useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {noData} from '@/Utils/absent'
@@ -60,7 +60,7 @@ export function PremiumUserPay() {
   const {type} = useParams<'PremiumUserPay'>()
   const forSigning = is(type, PremiumEntry.signing)
   const form = useForm<Purchase>({method: 'alipay', agreed: true, invitationCode: ''})
-  const plan = useLoad({load: loadPlan, on: 'mount', enabled: Boolean(getToken())})
+  const plan = useLoad({load: loadPlan, on: 'mount', enabled: useUser() !== null})
 
   useEffect(() => {
     if (getToken()) return
