@@ -47,8 +47,8 @@ export function invoiceFor(forCompany: boolean, failed?: PremiumTicket): Invoice
   const blank = blankInvoice(forCompany)
   if (!failed) return blank
   // The address went out in one piece, and goes out in one piece again.
-  const [, region = '', detailAddr = failed.mailedAddr] =
-    failed.mailedAddr.match(/^((?:\S+ )*\S*?[区县旗市])(.+)$/) ?? []
+  const {mailedAddr = ''} = failed
+  const [, region = '', detailAddr = mailedAddr] = mailedAddr.match(/^((?:\S+ )*\S*?[区县旗市])(.+)$/) ?? []
   return {...filled(blank, failed), region, detailAddr}
 }
 

@@ -95,4 +95,6 @@ test.each([
   const again = invoiceFor(false, {...asked, mailedAddr, ticketStatus: 3})
   expect(again).toMatchObject({companyName: '王建国', invoiceTitle: 1, invoiceTitleType: 2, region, detailAddr})
   expect(ticketRequest(again, 'HY1', 1980).mailedAddr).toBe(mailedAddr)
+  const {mailedAddr: _, ...sentByMail} = asked
+  expect(invoiceFor(false, {...sentByMail, ticketStatus: 3})).toMatchObject({region: '', detailAddr: ''})
 })

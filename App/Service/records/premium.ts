@@ -73,7 +73,7 @@ export type TicketRequest = {
   ticketMakeOutWay: number
 }
 
-export type PremiumTicket = TicketRequest & {
+export type PremiumTicket = Partial<TicketRequest> & {
   ticketStatus: number
   courierCompanyName?: string
   courierNo?: string
