@@ -66,6 +66,23 @@ for (const [route, line, notShown] of musts) {
   })
 }
 
+test('what is only shown may be missing, but is not taken for absent', async ({app}) => {
+  await app.start('buyer')
+  failNext(Pay.findUserOutBankInfo, '没有操作权限', {resCode: 403})
+  await app.open('WithdrawalApplication', {whichBank: '1'})
+  await app.sees('提款金额(元)')
+  await app.tap('返回')
+  dropNext(Pay.findUserOutBankInfo)
+  await app.open('WithdrawalApplication', {whichBank: '1'})
+  await app.sees('加载失败')
+  await app.tap('重新加载')
+  await app.sees('提款金额(元)')
+
+  failNext(MemberInfo.queryQualificationRemoveInfo)
+  await app.open('MCertificationHome')
+  await app.sees('申请入市', '解除认证')
+})
+
 test('sums that could not be read anew are not agreed to', async ({app}) => {
   await app.start('buyer')
   await app.open('SubmitOrder', {instId: inst.heavy, count: 10})

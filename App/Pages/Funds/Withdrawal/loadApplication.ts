@@ -1,5 +1,5 @@
 import {Api} from '@/Service/Api'
-import {type Answer, allOf, failed} from '@/Service/answer'
+import {type Answer, allOf, failed, lacksRight} from '@/Service/answer'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {isAccountingClerk, isMainAccount, isTradingSubAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
@@ -11,6 +11,12 @@ export async function projectOf(username = ''): Promise<Answer<{name: string}>> 
   return failed(project) ? project : {name: project.projectName ?? ''}
 }
 
+/** Where the money goes. Not every member may see it, and no withdrawal depends on that. */
+async function findOutBank(bankType: BankType) {
+  const outBank = await Api.Pay.findUserOutBankInfo({bankType})
+  return failed(outBank) && lacksRight(outBank) ? undefined : outBank
+}
+
 export async function loadApplication(user: UserInfo, bankType: BankType): Promise<Answer<Application>> {
   const {username, payCenterComNo: comCode} = user
   const isMain = isMainAccount(user)
@@ -19,7 +25,7 @@ export async function loadApplication(user: UserInfo, bankType: BankType): Promi
     isMain ? Api.Pay.listFor({bankType}) : undefined,
     isMain ? undefined : projectOf(username),
     isAccountingClerk(user) ? Api.Pay.findTraderByAuditor() : undefined,
-    Api.Pay.findUserOutBankInfo({bankType}),
+    findOutBank(bankType),
     is(bankType, Bank.chouzhou) ? Api.Pay.bankBindList({}) : undefined,
   ])
   if (failed(answers)) return answers

@@ -54,6 +54,11 @@ const steps = {
 /** The member's one entry into certification. */
 export function MCertificationHome() {
   const loaded = useLoad({load: loadHub})
+  const removal = useLoad({
+    load: () => Api.MemberInfo.queryQualificationRemoveInfo({}),
+    enabled: isQualified(loaded.data ?? {}),
+    quiet: true,
+  })
   const can = useCan()
   const qualificationRow = useRef<Anchor>(null)
   const entryRow = useRef<Anchor>(null)
@@ -84,7 +89,7 @@ export function MCertificationHome() {
         </View>
         {way === 'request' && (
           <Tap onPress={() => toRemoval(hub)}>
-            <Step {...steps.removal} line={removalLine(hub)} />
+            <Step {...steps.removal} line={removalLine(removal.data)} />
           </Tap>
         )}
         {way === 'early' && (

@@ -53,6 +53,6 @@ test.each([
 })
 
 test("only the member's own removal has a line", () => {
-  expect(removalLine({removal: {createType: 1, status: 3}})?.text).toBe('您提交的解除申请被驳回')
-  expect(removalLine({removal: {createType: 2, status: 1}})).toBeUndefined()
+  expect(removalLine({createType: 1, status: 3})?.text).toBe('您提交的解除申请被驳回')
+  expect(removalLine({createType: 2, status: 1})).toBeUndefined()
 })

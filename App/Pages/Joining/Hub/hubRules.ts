@@ -28,7 +28,6 @@ export type Hub = {
   user?: Partial<UserInfo>
   info?: QualificationInfo
   entry?: ApplyMarket
-  removal?: QualificationRemoveInfo
 }
 
 const waits = (text: string): Verdict => ({text, color: 'amber'})
@@ -81,7 +80,7 @@ export function removalWay({user}: Hub, can: Can) {
   return mayRequestCertificationRemoval(user) && mayAskRemoval(can) ? 'request' : undefined
 }
 
-export const removalLine = ({removal}: Hub) =>
+export const removalLine = (removal?: QualificationRemoveInfo) =>
   byCode(is(removal?.createType, RemovalBy.member) ? removal?.status : undefined, {
     [RemovalStatus.pending]: waits('您提交的解除申请待审核'),
     [RemovalStatus.rejected]: warns('您提交的解除申请被驳回'),

@@ -3,7 +3,7 @@ import {Api} from '@/Service/Api'
 import {type Answer, allOf, failed} from '@/Service/answer'
 import {ReviewOf} from '@/Service/records/qualification'
 import {isYes} from '@/Utils/codes'
-import {type Hub, isQualified, type Notice, noticeOf} from './hubRules'
+import {type Hub, type Notice, noticeOf} from './hubRules'
 
 /** An outcome that the member has not been told of; if it can't be read, the next visit tells it. */
 async function askNotice(bizType: number) {
@@ -13,12 +13,7 @@ async function askNotice(bizType: number) {
 
 async function loadQualification(entId: number) {
   const info = await Api.MemberInfo.queryQualificationInfo({entId})
-  if (failed(info)) return info
-  const answers = await allOf([
-    isQualified({info}) ? Api.MemberInfo.queryQualificationRemoveInfo({}) : undefined,
-    askNotice(ReviewOf.qualification),
-  ])
-  return failed(answers) ? answers : {info, removal: answers[0], notice: answers[1]}
+  return failed(info) ? info : {info, notice: await askNotice(ReviewOf.qualification)}
 }
 
 async function loadEntry(entId: number) {
@@ -33,6 +28,6 @@ export async function loadHub(): Promise<Answer<Hub & {notices: Notice[]}>> {
   const answers = await allOf([loadQualification(user.entId), loadEntry(user.entId)])
   if (failed(answers)) return answers
   const [qualification, market] = answers
-  const hub = {user, info: qualification.info, removal: qualification.removal, entry: market.entry}
+  const hub = {user, info: qualification.info, entry: market.entry}
   return {...hub, notices: [qualification.notice, market.notice].flatMap(type => noticeOf(type, hub) ?? [])}
 }
