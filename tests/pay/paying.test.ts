@@ -72,9 +72,10 @@ test('an order from 稠州银行 takes the password, after a wrong one too', asy
 })
 
 test('a breach bond at 稠州银行 takes the code sent to the phone registered there', async ({app, advance}) => {
-  memberNamed('buyer').czcbPhone = '13912345678'
   const bond = owe('breachBond', {bond: 800}, {sellerPayBankType: 2})
   await app.start('buyer')
+  // On another phone.
+  memberNamed('buyer').czcbPhone = '13912345678'
   await app.open('OnLinePay', {payPageType: 6, disManNo: String(ref), type: 1, id: 3})
   await app.sees('139*****678')
   await sendPayment(app, advance)

@@ -2,7 +2,9 @@
 import {CodeDialog} from '@/Components/Confirm/CodeDialog'
 import {confirmFace} from '@/Components/Confirm/confirmFace'
 import {phoneChecks} from '@/Components/Sms/smsCode'
+import {refreshUser} from '@/Data/refreshMember'
 import {run} from '@/Data/run'
+import {useLoad} from '@/Data/useLoad'
 import {sheet} from '@/Kit/popups'
 import {Api} from '@/Service/Api'
 import {type Answer, failed} from '@/Service/answer'
@@ -12,12 +14,18 @@ import type {Outcome} from '@/Service/records/common'
 import type {FaceDemand} from '@/Service/records/confirmations'
 import type {BankSmsRequest} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
-import {getUserInfo} from '@/State/signedIn'
+import {useUser} from '@/State/signedIn'
 
 export const sendingCode = {loading: '发送验证码...'}
 
 export const requestBankSms = (request: BankSmsRequest) =>
   run(() => Api.Pay.sendChouZhouVerifySign(request), sendingCode)
+
+/** The phone registered at the bank, read anew: the member may have changed it on another phone. */
+export function useBankPhone() {
+  useLoad({load: refreshUser, quiet: true})
+  return useUser()?.czcbPhone
+}
 
 type Confirmation = {
   /** Has the code sent to the phone registered at the bank. */
@@ -27,7 +35,9 @@ type Confirmation = {
 
 /** Asks for the bank's code in a pop-up; true once `verify` has been answered with a true `result`. */
 export async function confirmByBankSms({send, verify}: Confirmation) {
-  const phone = getUserInfo()?.czcbPhone
+  const user = await run(refreshUser)
+  if (failed(user)) return false
+  const phone = user.czcbPhone
   const confirmed = await sheet<true>(
     close => (
       <CodeDialog phone={phone} checks={phoneChecks(phone)} send={() => send(phone)} verify={verify} close={close} />

@@ -1,12 +1,11 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check'
-import {requestBankSms} from '@/Components/Bank/bankSms'
+import {requestBankSms, useBankPhone} from '@/Components/Bank/bankSms'
 import {PasswordInput} from '@/Components/Confirm/PasswordInput'
 import {SmsCodeButton} from '@/Components/Sms/SmsCodeButton'
 import {FormRow, InputRow} from '@/Kit/Form'
 import {Card, Row} from '@/Kit/Layout'
 import {Text} from '@/Kit/Text'
 import {BankSms} from '@/Service/records/pay'
-import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import type {Check} from '@/Utils/checks'
@@ -36,7 +35,7 @@ type SmsProps = {
 
 /** The code that 稠州银行 sends to the phone registered there. */
 export function BankSmsCard({code, onChange, kvrBizType = BankSms.payment, checks}: SmsProps) {
-  const mobile = useUser()?.czcbPhone
+  const mobile = useBankPhone()
   const send = () => requestBankSms({kvrBizType, mobile})
   return (
     <Card rows>

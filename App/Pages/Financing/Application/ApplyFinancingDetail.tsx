@@ -1,4 +1,4 @@
-import {confirmBySmsAndFace, requestBankSms} from '@/Components/Bank/bankSms'
+import {confirmBySmsAndFace, requestBankSms, useBankPhone} from '@/Components/Bank/bankSms'
 import {DocumentSample} from '@/Components/Documents/DocumentSample'
 import {smsCodeField} from '@/Components/Sms/smsCodeField'
 import {openDocument} from '@/Components/Web/openDocument'
@@ -31,7 +31,8 @@ const confirmationFields = (kind: Kind, mobile?: string): Table<{verifyCode: str
 
 function ApplyFinancingDetail({kind}: {kind: Kind}) {
   const {applyCode = '', isBtn} = useParams<'ApplyFinancingDetailCompany'>()
-  const {entName, czcbPhone: mobile} = useUser() ?? {}
+  const entName = useUser()?.entName
+  const mobile = useBankPhone()
   const can = useCan()
   const form = useForm({verifyCode: ''})
   const loaded = useLoad({

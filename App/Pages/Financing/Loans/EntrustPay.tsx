@@ -2,6 +2,7 @@ import {BankBackdrop} from '@/Components/Bank/BankPage'
 import {confirmBySmsAndFace, requestBankSms, sendingCode} from '@/Components/Bank/bankSms'
 import {announceSent} from '@/Components/Sms/smsCode'
 import {smsCodeField} from '@/Components/Sms/smsCodeField'
+import {refreshUser} from '@/Data/refreshMember'
 import {run} from '@/Data/run'
 import {checked, type Form, useLoadedForm} from '@/Data/useForm'
 import {DetailScreen} from '@/Kit/DetailScreen'
@@ -10,7 +11,7 @@ import {passes} from '@/Kit/Form'
 import {numberField, shownField} from '@/Kit/fieldKinds'
 import {digit} from '@/Kit/numberInput'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {allOf, failed} from '@/Service/answer'
 import {ApplyStatus} from '@/Service/records/financing'
 import {SmsPurpose} from '@/Service/records/login'
 import {BankSms} from '@/Service/records/pay'
@@ -78,8 +79,8 @@ export function EntrustPay() {
     on: 'focus',
     enabled: Boolean(applyCode && projectNo),
     async load() {
-      const info = await Api.CZBank.getProjectPayInfo(applyCode, projectNo)
-      return failed(info) ? info : paymentOf(info)
+      const answers = await allOf([Api.CZBank.getProjectPayInfo(applyCode, projectNo), refreshUser()])
+      return failed(answers) ? answers : paymentOf(answers[0])
     },
   })
 

@@ -3,6 +3,7 @@ import {BankBackdrop, BankPage} from '@/Components/Bank/BankPage'
 import {requestBankSms} from '@/Components/Bank/bankSms'
 import {announceSent} from '@/Components/Sms/smsCode'
 import {smsCodeField} from '@/Components/Sms/smsCodeField'
+import {refreshUser} from '@/Data/refreshMember'
 import {accepted, run} from '@/Data/run'
 import {checked, createForm, type Form, filled, useForm} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
@@ -11,14 +12,14 @@ import {Fields, section, type Table} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
 import {shownField, textField} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, allOf, failed} from '@/Service/answer'
 import {type BankVerdict, CardFormType, CustomerType} from '@/Service/records/bankAccount'
 import {BankSms} from '@/Service/records/pay'
 import {isEnterprise, isPerson} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
 import {showToast} from '@/State/feedback'
 import {topScreen, useParams} from '@/State/navigator'
-import {getUserInfo, setUser, useUser} from '@/State/signedIn'
+import {getUserInfo, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
 import {beforeSms, phoneAtBank} from '../cardChecks'
@@ -94,9 +95,10 @@ function NewCard() {
 }
 
 async function loadRegistered() {
-  const account = await Api.Pay.czcbAccDetail()
-  if (failed(account)) return account
-  const card = filled(blankCard, {...account, mobile: phoneAtBank(getUserInfo()), verifyCode: ''})
+  const answers = await allOf([Api.Pay.czcbAccDetail(), refreshUser()])
+  if (failed(answers)) return answers
+  const [account, user] = answers
+  const card = filled(blankCard, {...account, mobile: phoneAtBank(user), verifyCode: ''})
   return {account, form: createForm(card)}
 }
 
@@ -110,8 +112,7 @@ function RegisteredCard() {
     if (!card) return
     const accountProperty = isEnterprise(user) ? CustomerType.enterprise : CustomerType.person
     const change = () => Api.Pay.accountmodify({...loaded.data?.account, ...card, accountProperty})
-    // The next form starts with the user record's phone, and would put the old one back.
-    if ((await saveAndLeave(change, '提交中...', '修改成功')) && user) setUser({...user, czcbPhone: card.mobile})
+    await saveAndLeave(change, '提交中...', '修改成功')
   }
 
   return (

@@ -7,12 +7,11 @@ import {checked, useForm, useLoadedForm} from '@/Data/useForm'
 import {Fields} from '@/Kit/Fields'
 import {Placeholder} from '@/Kit/Placeholder'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {allOf, failed} from '@/Service/answer'
 import type {CzcbAccDetail} from '@/Service/records/bankAccount'
 import {Config} from '@/State/Config'
-import {holdLoading} from '@/State/feedback'
 import {topScreen} from '@/State/navigator'
-import {getUserInfo, setUser, useCan, useUser} from '@/State/signedIn'
+import {useCan, useUser} from '@/State/signedIn'
 import {phoneAtBank} from '../cardChecks'
 import {maySubmitAccount} from '../rights'
 import {customerFor} from './customers'
@@ -25,9 +24,9 @@ const agreements = [
 ].map(agreement => ({...agreement, text: `《${agreement.title}》`}))
 
 async function loadAccount() {
-  const record = await Api.Pay.czcbAccDetail()
-  if (failed(record)) return record
-  const user = getUserInfo()
+  const answers = await allOf([Api.Pay.czcbAccDetail(), refreshUser()])
+  if (failed(answers)) return answers
+  const [record, user] = answers
   const values: CzcbAccDetail = {...record, mobile: phoneAtBank(user)}
   return customerFor(user)?.labelled(values) ?? values
 }
@@ -63,11 +62,7 @@ export function BankAccount() {
 
   async function change(values: CzcbAccDetail) {
     if (!(await accepted(() => Api.Pay.accountmodify(values), {loading: '提交中...', done: '修改成功'}))) return
-    // Should the refresh fail, the next form must not put the old phone back.
-    if (user) setUser({...user, czcbPhone: values.mobile})
-    if (failed(await refreshUser().finally(holdLoading()))) return
-    await loaded.reload()
-    setChanges(changes + 1)
+    if (await loaded.reload()) setChanges(changes + 1)
   }
 
   return (
