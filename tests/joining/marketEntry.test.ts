@@ -192,6 +192,36 @@ test('an individual business signs in the app: lost requests sign nothing, and �
   expect(callsOf(MemberInfo.applyMarketSave)).toMatchObject([{body: signatory}, {body: signatory}])
 })
 
+test('a form that another phone has signed makes way, and keeps until then what was typed', async ({
+  app,
+  anotherPhone,
+  advance,
+}) => {
+  memberNamed('qualified').memberType = MemberType.premium
+  await app.start('qualified')
+  await app.open('ApplyMarketCompanyFirst')
+  await app.type('结算银行', '工商银行')
+  failNext(MemberInfo.applyMarketSave)
+  await app.tap('保存')
+  await app.toast('系统繁忙')
+  await app.settle()
+  await expect(app.field('结算银行')).toHaveValue('工商银行')
+
+  generateAgreement('qualified')
+  const colleague = await anotherPhone('qualified')
+  await colleague.open('ApplyMarketCompanySecond')
+  await tick(colleague, '线上电子签章签署')
+  await colleague.tap('签署')
+  await agreeAfterReading(colleague, advance)
+  await colleague.sees('e签宝')
+
+  await app.type('结算账户', '15000012345678')
+  await app.tap('保存')
+  await app.toast('当前状态不能修改入市申请')
+  await app.sees('撤回')
+  expect(await app.routeNames()).toEqual([...hub, 'ApplyMarketCompanySecond'])
+})
+
 test('a step that is over leads to the one that is due, and a guest to the login', async ({app, anotherPhone}) => {
   await app.start('person')
   await app.open('ApplyMarketPersonSecond')

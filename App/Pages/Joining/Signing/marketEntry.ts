@@ -71,7 +71,9 @@ async function save(form: Form<Application>, kind: Kind, saveType: number) {
   }
   const body = {...entry, ...(kind === 'person' ? personSigns : operatorSigns(entry)), saveType}
   const texts = {loading: kind === 'person' ? '提交中...' : undefined, done: generates ? undefined : '入市申请保存成功'}
-  if (!(await accepted(() => Api.MemberInfo.applyMarketSave(body), texts)) || !generates) return
+  if (!(await accepted(() => Api.MemberInfo.applyMarketSave(body), texts))) return
+  form.stored()
+  if (!generates) return
   const inApp = kind === 'person' || isSelfEmployed(getUserInfo())
   navigator.navigate(inApp ? 'ApplyMarketPersonSecond' : 'ApplyMarketCompanySecond')
 }

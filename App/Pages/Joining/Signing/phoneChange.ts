@@ -64,9 +64,10 @@ async function save(form: Form<Application>, kind: Kind) {
   const body = ofPerson
     ? {entId: getUserInfo()?.entId, newTraderPhone, oldTraderPhone}
     : {...change, ...operatorSigns(change)}
-  if (await accepted(() => Api.MemberInfo.phoneModifySaveApply(body), {loading: ofPerson ? '提交中...' : undefined})) {
-    navigator.navigate(ofPerson ? 'EditPhonePersonSecond' : 'EditPhoneCompanySecond')
-  }
+  const loading = ofPerson ? '提交中...' : undefined
+  if (!(await accepted(() => Api.MemberInfo.phoneModifySaveApply(body), {loading}))) return
+  form.stored()
+  navigator.navigate(ofPerson ? 'EditPhonePersonSecond' : 'EditPhoneCompanySecond')
 }
 
 const signing = ({applyCode}: Application, way: Way): PhoneSigning => ({
@@ -92,7 +93,8 @@ export const phoneChange: Flow = {
   leadsToPermissions: false,
   moveOn(at, change) {
     const stage = stageOf(change)
-    if (at !== 'signing' || !stage) return 'stay'
+    const isOver = at === 'signing' ? stage : at === 'form' && stage === 'inReview'
+    if (!isOver) return 'stay'
     const {company, person} = phoneChange.routes.review
     return stage === 'rejected' ? {name: isPerson(getUserInfo()) ? person : company} : undefined
   },
