@@ -265,9 +265,9 @@ test('without vouchers the receipt is confirmed in a pop-up, once', async ({app,
 test('a seller at 稠州银行 tops its margin up', async ({app, advance}) => {
   await app.start('seller')
   await app.open('SaleOrderDetail', {id: ord.awaitingSellerMargin})
-  failNext(Order.czcbPayComf)
+  failNext(Order.czcbPayComf, '账户余额不足')
   await app.tap('补缴保证金')
-  await app.toast('补缴保证金失败请联系客服')
+  await app.toast('账户余额不足，补缴保证金失败请联系客服')
   await app.tap('补缴保证金')
   await app.settle()
   await advance(5000)

@@ -12,6 +12,7 @@ import {showToast} from '@/State/feedback'
 import {navigator} from '@/State/navigator'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
+import {joined} from '@/Utils/words'
 import {cancelWarning, type Offer, offlinePayments} from './rules'
 
 /** How long the platform may take to make the contract of a confirmed receipt, and the bank to book a margin. */
@@ -60,7 +61,7 @@ export async function topUpMargin({trdOrderId}: TrdOrder) {
   })
   // After a lost answer, or unsent after one, nobody knows that it failed.
   if (failed(answer) && answer.lost) return false
-  showToast(failed(answer) ? '补缴保证金失败请联系客服' : '补缴保证金成功')
+  showToast(failed(answer) ? joined('，', answer.message, '补缴保证金失败请联系客服') : '补缴保证金成功')
   return !failed(answer)
 }
 
