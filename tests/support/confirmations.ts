@@ -43,6 +43,17 @@ export async function passDynamicCode(app: Phone, username?: string) {
 /** Any face passes, except after the platform's `refuseNextFace`. */
 export const showFace = (app: Phone) => app.button('开始识别').click()
 
+/** The browser finds no camera at the next try. */
+export const withoutCamera = (app: Phone) =>
+  app.page.evaluate(() => {
+    const {mediaDevices} = navigator
+    const find = mediaDevices.getUserMedia
+    mediaDevices.getUserMedia = async () => {
+      mediaDevices.getUserMedia = find
+      throw new DOMException('Requested device not found', 'NotFoundError')
+    }
+  })
+
 export async function drawSignature(app: Phone) {
   const pad = app.page.getByLabel('签名区域')
   await pad.hover({position: {x: 180, y: 80}})

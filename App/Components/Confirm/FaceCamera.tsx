@@ -37,7 +37,7 @@ export function FaceCamera({close}: {close: Close<Capture>}) {
               ref={camera}
               facing="front"
               onReady={() => setReady(true)}
-              onError={() => close({problem: captureProblem})}
+              onError={() => close({problem: '未检测到可用的相机'})}
             />
             <Svg width={240} height={240} viewBox="0 0 240 240" style={Helpers.cover}>
               <Path

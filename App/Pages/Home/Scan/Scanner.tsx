@@ -50,7 +50,7 @@ export function Scanner({close}: {close: Close<string>}) {
   return (
     <View style={styles.page}>
       <StatusIcons on="dark" />
-      <Camera facing="back" onCode={inAlbum ? undefined : setSeen} />
+      <Camera facing="back" onCode={inAlbum ? undefined : setSeen} onError={() => showToast('未检测到可用的相机')} />
       <View style={[styles.dim, styles.above, {paddingTop: top + 4}]}>
         <IconButton icon={ChevronLeft} size={30} color="white" label="返回" onPress={() => close()} />
       </View>
