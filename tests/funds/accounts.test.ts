@@ -87,6 +87,24 @@ test("a sub-account's money is masked anew, and its records take the place of th
   await expect(app.button('出金', accountCard(app, '稠州银行'))).toBeVisible()
 })
 
+test('the bank that is signed with stays the one shown, though its card moves to the front', async ({app}) => {
+  Object.assign(memberNamed('rival'), {spabAcc: 0})
+  await app.start('rival')
+  await app.open('AccountList')
+  await app.tap('切换到平安银行')
+  await app.sees('暂无数据')
+  await app.settle()
+  await app.tap('去签约')
+  const page = app.page.locator('iframe').filter({visible: true}).contentFrame()
+  await page.getByRole('button', {name: '确认签约'}).click()
+  await expect(page.getByText('签约成功')).toBeVisible()
+  await app.tap('返回')
+  await expect(accountCard(app, '平安银行')).toBeInViewport({ratio: 0.8})
+  await expect.poll(() => callsOf(Pay.findPayInAccountInfoQuery).at(-1)?.body).toMatchObject({bankType: '1'})
+  await app.tap('切换到稠州银行')
+  await expect(accountCard(app, '稠州银行')).toBeInViewport({ratio: 0.8})
+})
+
 test('a withdrawal that waits does not read as paid', async ({app}) => {
   applyForWithdrawal(memberNamed('rival'), 77, 1)
   await app.start('rival')

@@ -28,19 +28,20 @@ export function AccountList() {
   // The bank's own pages, from which the member comes back, may have opened an account.
   useLoad({load: refreshUser, enabled: user !== null, quiet: true})
   const switcher = useAccountSwitcher(hasPingAnAccount(user))
-  const [index, setIndex] = useState(0)
+  // By its bank, for an account that has been opened meanwhile changes the order of the cards.
+  const [chosenBank, setChosenBank] = useState<BankType>()
   const cards = user ? cardsOf(user) : []
-  const shown = cards[index] ?? cards[0]
+  const shown = cards.find(({bankType}) => is(bankType, chosenBank)) ?? cards[0]
   const chosenAt = (bankType?: BankType) => (is(bankType, Bank.pingAn) ? switcher.chosen : undefined)
   const {records} = accountNamed(user, chosenAt(shown?.bankType))
 
   return (
     <BankPage title="资金账户">
-      {user && (
+      {user && shown && (
         <CarouselBody
           cards={cards}
-          index={index}
-          onChange={setIndex}
+          shown={shown}
+          onChange={place => setChosenBank(cards[place]?.bankType)}
           draw={({bankType, open}) =>
             open ? (
               <OpenBank user={user} bankType={bankType} chosen={chosenAt(bankType)} switcher={switcher.link} />
@@ -60,18 +61,20 @@ export function AccountList() {
 
 type Props = {
   cards: readonly AccountCard[]
-  index: number
+  shown: AccountCard
   onChange: (index: number) => void
   draw: (card: AccountCard) => ReactNode
 }
 
-function CarouselBody({cards, index, onChange, draw}: Props) {
+function CarouselBody({cards, shown, onChange, draw}: Props) {
   const carousel = useRef<CarouselHandle>(null)
   return (
     <>
       <Carousel
+        key={cards[0]?.bankType}
         ref={carousel}
         items={cards}
+        start={cards.indexOf(shown)}
         height={cardHeight}
         marks="none"
         onChange={onChange}
@@ -87,7 +90,7 @@ function CarouselBody({cards, index, onChange, draw}: Props) {
       />
       <Row gap={4} style={styles.dots}>
         {cards.length > 1 &&
-          cards.map((_, place) => <View key={place} style={[styles.dot, place === index && styles.on]} />)}
+          cards.map(card => <View key={card.bankType} style={[styles.dot, card === shown && styles.on]} />)}
       </Row>
     </>
   )
