@@ -19,7 +19,7 @@ export type RunOptions<Data = unknown> = {
   leave?: boolean
   /** As `leave`, and opens this in its place, so that the way back does not lead to a form that has been sent. */
   leaveFor?: Destination | ((data: Data) => Destination)
-  /** A lost answer closes it too, for what lies under it tells whether it went through. */
+  /** A lost answer closes it too, for the record under it, or that of `leaveFor`, tells whether it went through. */
   orLost?: boolean
 }
 
@@ -51,7 +51,9 @@ export async function run<Data>(
     const taken = !failed(answer) && (!ok || ok(answer))
     if (!taken) {
       if (refused && !failed(answer)) showToast(refused)
-      if (orLost && failed(answer) && answer.lost) screen.leave()
+      const makesWay = orLost && failed(answer) && answer.lost
+      if (makesWay && typeof leaveFor === 'object') screen.leaveFor(leaveFor)
+      else if (makesWay) screen.leave()
       else if (screen.isShown()) reread()
       return failed(answer) ? answer : notTaken
     }

@@ -1,10 +1,10 @@
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {Other} from '@/Service/endpoints/Other'
-import {callsOf} from '../../LocalPlatform/core/faults'
+import {callsOf, loseNext} from '../../LocalPlatform/core/faults'
 import {mailedDocuments} from '../../LocalPlatform/joining/mail'
 import {applyForPhone, reviewPhoneChange} from '../../LocalPlatform/joining/phoneChanges'
 import {memberNamed} from '../../LocalPlatform/members/members'
-import {showFace, signByHand} from '../support/confirmations'
+import {showFace, signByHand, withoutCamera} from '../support/confirmations'
 import {addPhoto} from '../support/files'
 import {agreeAfterReading, signOnOutsidePage, tick} from '../support/joining'
 import {expect, test} from '../support/test'
@@ -56,6 +56,31 @@ test('a company changes its phone on paper, is rejected, and then signs online',
   expect(memberNamed('buyer').phone).toBe('13700000001')
 })
 
+test('a form whose change another phone has handed in makes way', async ({app}) => {
+  await app.start('buyer')
+  await app.open('CertificationType')
+  await app.open('EditPhoneCompanyFirst')
+  await app.type('更改手机号', '13700000001')
+  applyForPhone('buyer', 'inReview')
+  await app.tap('下一步')
+  await app.toast('修改申请正在审核中')
+  await app.isOn('CertificationType')
+})
+
+test('a signing whose answer was lost is found again', async ({app, advance}) => {
+  applyForPhone('buyer')
+  await app.start('buyer')
+  await app.open('EditPhoneCompanySecond')
+  await tick(app, '线上电子签章签署')
+  await app.tap('签署')
+  loseNext(MemberInfo.phoneModifyEntSign)
+  await agreeAfterReading(app, advance)
+  await app.isOn('EditPhoneCompanySecond')
+  await app.tap('签署')
+  await agreeAfterReading(app, advance)
+  await app.sees('e签宝')
+})
+
 test('a signing under way without its address opens no reading, and can be withdrawn', async ({app}) => {
   applyForPhone('buyer', 'signing')
   await app.start('buyer')
@@ -74,6 +99,9 @@ test('a person changes the phone by face and hand', async ({app}) => {
   await app.tap('无法接收短信?')
   await app.type('更改手机号', '13700000002')
   await app.tap('下一步')
+  await withoutCamera(app)
+  await app.tap('签字')
+  await app.toast('未检测到可用的相机')
   await app.tap('签字')
   expect(callsOf(MemberInfo.phoneModifySaveApply)[0]?.body).toEqual({
     entId: memberNamed('person').entId,

@@ -1,7 +1,7 @@
 import {Certificate} from '@/Service/endpoints/Certificate'
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
 import {dayText} from '../../LocalPlatform/core/clock'
-import {callsOf, failNext} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext, loseNext} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
 import {ent} from '../../LocalPlatform/members/seed'
 import {reviewAddress, reviewName} from '../../LocalPlatform/profiles/changes'
@@ -124,6 +124,40 @@ test('phone, e-mail, contact and address are changed, and show', async ({app}) =
   await app.sees('已完成', '企业申请-企业', '13700000002', '会员有效期')
   await app.tap('项目信息')
   await app.sees(/静海旧料场$/, '已停用', '已启用')
+})
+
+test('a change whose answer was lost shows on the record, and is not asked for again', async ({app}) => {
+  await openProfile(app, 'newcomer')
+  await givePassword(app)
+  loseNext(MemberInfo.modifyEntNameNoCheck)
+  await saveName(app, '新源金属')
+  await app.isOn('CertificationType')
+  await app.sees('新源金属')
+
+  await app.tap('修改邮箱')
+  await app.type('新邮箱', 'xin@example.com')
+  loseNext(MemberInfo.updateContractAndEmail)
+  await app.tap('提交')
+  await app.isOn('CertificationType')
+  await app.sees('xin@example.com')
+
+  await app.tap('修改手机号')
+  await app.type('验证码', await receiveCode(app, '13800000005', '发送验证码'))
+  await app.tap('提交验证')
+  await app.type('手机号', '13700000005')
+  await app.type('验证码', await receiveCode(app, '13700000005', '发送验证码'))
+  loseNext(MemberInfo.modifyPhone)
+  await app.tap('提交验证')
+  await app.sees('13700000005')
+  expect(await app.routeNames()).toEqual(['Footer', 'CertificationType'])
+})
+
+test('a reviewed name whose answer was lost is under review', async ({app}) => {
+  await openProfile(app, 'seller')
+  await givePassword(app)
+  loseNext(MemberInfo.insertNameEditAudit)
+  await saveName(app, '海河再生')
+  await app.sees('审核中', /^您提交修改的新会员名为“海河再生”/)
 })
 
 test('the introduction is changed, for the shop too; a person has one as well', async ({app, anotherPhone}) => {

@@ -47,7 +47,9 @@ function Esign({flow}: {flow: Flow}) {
   const title = '阅读并同意协议'
 
   async function goOn() {
-    const issued = url || !postData ? {url} : await run(() => Api.MemberInfo.phoneModifyEntSign(postData))
+    // After a lost answer the signing screen below tells how far it has come.
+    const issued =
+      url || !postData ? {url} : await run(() => Api.MemberInfo.phoneModifyEntSign(postData), {orLost: true})
     if (!failed(issued)) flow.exit(signingPage(issued.url))
   }
 

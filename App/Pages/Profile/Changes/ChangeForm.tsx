@@ -53,6 +53,6 @@ export async function taken(send: () => Promise<Answer<Outcome>>, options?: RunO
   return !failed(answer)
 }
 
-/** For a change that holds at once. */
+/** For a change that holds at once. After a lost answer the member information tells whether it does. */
 export const changeNow = (send: () => Promise<Answer<Outcome>>) =>
-  taken(send, {done: '修改成功', leaveFor: {name: 'CertificationType'}})
+  taken(send, {done: '修改成功', leaveFor: {name: 'CertificationType'}, orLost: true})

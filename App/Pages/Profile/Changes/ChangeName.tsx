@@ -54,7 +54,6 @@ function NewName() {
   const isReviewed = isFullMember(useUser())
   const latest = useLoad({
     load: () => Api.MemberInfo.selectLatestNameEdit({}),
-    on: 'mount',
     enabled: isReviewed,
     quiet: true,
   })
@@ -95,7 +94,7 @@ function NewName() {
 async function rename(entName: string) {
   const screen = topScreen()
   const send = () => asMember(own => Api.MemberInfo.modifyEntNameNoCheck({entName, ...own}))
-  if (!(await accepted(send, {done: '修改成功'}))) return
+  if (!(await accepted(send, {done: '修改成功', orLost: true}))) return
   await wait(500)
   screen.leave()
 }
