@@ -96,7 +96,7 @@ test('a bill that was shipped meanwhile is shown as it is, and not asked to be c
   await app.tap('取消提单')
   shipBill(bill, {billCount: 8})
   await app.tap('确定取消')
-  await app.toast('提单状态已更新')
+  await app.toast('内容已更新，请核对后再操作')
   await expect(billOnTab(app, bill.driverCar)).toContainText('待验货')
   expect(callsOf(Contract.buyerCancelSetBill)).toEqual([])
 })
@@ -124,7 +124,7 @@ test("the buyer's day counts weighed loads by their weight, and cancels a bill w
     app.button(name, app.page.getByRole('group', {name: `提单${storedBill(billId).billNo}`}))
   await app.start('buyer')
   await app.open('BuyContractDeliveryDay', {...todayOf(con.withBills), contractData: 'no JSON'})
-  await app.sees('计划交收70吨， 还需创建交收13.920吨')
+  await app.sees('计划交收70吨， 还需创建交收13.92吨')
   await expect(tool('修改提单', bil.toInspect)).toBeDisabled()
   await expect(tool('取消提单', bil.cancelled)).toBeDisabled()
   await tool('修改提单', bil.toShip).click()
@@ -135,7 +135,7 @@ test("the buyer's day counts weighed loads by their weight, and cancels a bill w
   await app.tap('暂不取消')
   await tool('取消提单', bil.toPay).click()
   await app.tap('确定取消')
-  await app.sees('计划交收70吨， 还需创建交收21.920吨')
+  await app.sees('计划交收70吨， 还需创建交收21.92吨')
   expect(bill.status).toBe(BillStatus.cancelled)
   expect(callsOf(Contract.buyerCancelSetBill).map(({body}) => body.billAddDTOS)).toEqual([
     [{billId: bill.billId, billPlanCount: 8, billType: 6, driverCar: '冀B45920', driverType: '卡车'}],

@@ -1,5 +1,6 @@
 // What the buyer does to the bills of a delivery day. Each gives true once the platform has taken the change.
 
+import {ifAsShown} from '@/Data/ifAsShown'
 import {run} from '@/Data/run'
 import {createForm} from '@/Data/useForm'
 import {confirm} from '@/Kit/dialogs'
@@ -26,18 +27,16 @@ export async function cancelBill(bill: CalendarBill) {
   if (!(await confirm({...question, cautious: true, modal: false}))) return false
   const {amountId, billId, billPlanCount, billType, conNo, driverCar, driverType, settPlanNo} = bill
   const billAddDTOS = [{billId, billPlanCount, billType: BillStatus.cancelled, driverCar, driverType}]
-
-  /** Once it has been shipped the seller would have to agree, which the question did not say. */
-  async function cancelAsShown() {
+  async function now() {
     const calendar = await Api.Contract.getRestSetBillCalendar({conNo})
-    if (failed(calendar)) return calendar
-    if (!is(billIn(calendar, billId)?.billType, billType)) return {result: false}
-    return Api.Contract.buyerCancelSetBill({amountId, billAddDTOS, billId, conNo, settPlanNo})
+    return failed(calendar) ? calendar : (billIn(calendar, billId) ?? {})
   }
-  const answer = await run(cancelAsShown, {
+  // Once it has been shipped the seller would have to agree, which the question did not say.
+  const agreed = {shown: bill, now, terms: ({billType}: Partial<CalendarBill>) => billType}
+  const cancel = () => Api.Contract.buyerCancelSetBill({amountId, billAddDTOS, billId, conNo, settPlanNo})
+  const answer = await run(() => ifAsShown(agreed, cancel), {
     loading: '提交中...',
     done: is(billType, BillStatus.toInspect) ? '已申请取消，等待卖方确认' : '取消成功',
-    refused: '提单状态已更新',
   })
   return !failed(answer)
 }
