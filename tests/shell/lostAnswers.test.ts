@@ -290,6 +290,29 @@ for (const [fault, disturb] of [
   })
 }
 
+test('a payment that was on its way when the app was closed is asked about, and that of another item is not', async ({
+  app,
+  advance,
+}) => {
+  const {payments} = partPaid('order')
+  owe('poundFee', {charge: 60})
+  await app.start('buyer')
+  await app.open('AllPay', {trdOrderId: ref})
+  await app.type('请输入支付金额', '100')
+  await typePayPassword(app)
+  hangNext(Pay.paymentAgain)
+  await app.button('支付').last().click()
+  await expect.poll(() => payments).toHaveLength(2)
+  await app.page.reload()
+  await app.open('OnLinePay', {payPageType: 5, billId: ref})
+  await payByPassword(app, advance)
+  await app.isOn('PayResult')
+  await app.open('AllPay', {trdOrderId: ref})
+  await payByPassword(app, advance, {amount: '100'})
+  await app.sees('上次支付可能已成功')
+  expect(payments).toHaveLength(2)
+})
+
 test('neither an unrelated failure nor the native part closes "支付中..."', async ({app}) => {
   owe('poundFee', {charge: 60})
   const failure = Promise.withResolvers<void>()

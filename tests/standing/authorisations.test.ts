@@ -5,6 +5,7 @@ import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
 import {mailedDocuments} from '../../LocalPlatform/joining/mail'
 import {operatorsOf} from '../../LocalPlatform/joining/qualifications'
 import {recogniseNextAs} from '../../LocalPlatform/joining/recognition'
+import {endLogins} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {addPhoto} from '../support/files'
 import {addPdf, tick} from '../support/joining'
@@ -231,4 +232,30 @@ test('letters that are being signed wait for their member alone, each until its 
   await app.open('AuthorizeIndex')
   await app.settle()
   await app.seesNo(...letters)
+})
+
+test('after an ended login the next member on the phone meets no letter and no search of the last', async ({app}) => {
+  await app.start('buyer', {stored: {searchData: ['重废']}})
+  await app.open('AuthorizeIndex')
+  await app.tap('李秀英')
+  await app.tap('重新申请')
+  await app.tap('生成企业授权书')
+  await app.sees('企业总授权委托书(变更)')
+  endLogins('buyer')
+  await app.open('AccountList')
+  await app.isOn('LoginPage')
+  await logIn(app, 'seller')
+  await app.isOn('Footer')
+  await app.open('AuthorizeIndex')
+  await app.sees('受委托人授权')
+  await app.settle()
+  await app.seesNo('变更授权书待上传签署文件')
+  expect(await app.stored('searchData')).toBeNull()
+  endLogins('seller')
+  await app.open('AccountList')
+  await app.isOn('LoginPage')
+  await logIn(app, 'buyer')
+  await app.isOn('Footer')
+  await app.open('AuthorizeIndex')
+  await app.sees('变更授权书待上传签署文件')
 })
