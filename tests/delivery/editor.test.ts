@@ -57,7 +57,7 @@ test('a lost connection leaves the form as it was, and the next tap finishes it'
 
   await app.tap('提交')
   await app.tap('仍要创建提单')
-  await app.sees('计划交收6.5吨，实际交收0吨', '计划交收10吨， 还需创建交收3.500吨')
+  await app.sees('计划交收6.5吨，实际交收0吨', '计划交收10吨， 还需创建交收3.5吨')
   expect(billsOf(storedContract(con.planInForce))).toMatchObject([{driverCar: plate, driverName: driver.name}])
 })
 
