@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import {navigator} from '@/State/navigator'
 import {isHasty} from './quickTaps'
 import {animated} from './useEntrance'
 
@@ -36,7 +37,8 @@ export function Tap({onPress, label, hitSlop, style, children, ...rest}: TapProp
   const forFingers = use(ForFingers)
 
   function press(event: GestureResponderEvent) {
-    if (isForLast(busy, event) || busy.current) return
+    // The way back through several screens is one thing.
+    if (isForLast(onPress === navigator.goBack ? navigator : busy, event) || busy.current) return
     const result = onPress?.()
     if (!(result instanceof Promise)) return
     busy.current = true

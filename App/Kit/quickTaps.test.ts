@@ -10,6 +10,7 @@ test.for<[string, Partial<Parameters<typeof isHasty>[0]>[], boolean[]]>([
   ['again and again', [{on: 'delete'}, {on: 'loading', at: 300}, {on: 'yes', at: 600}], [false, true, true]],
   ['after a look at it', [{on: 'delete'}, {on: 'yes', at: 200}, {on: 'yes', at: 800}], [false, true, false]],
   ['elsewhere', [{on: 'delete'}, {on: 'yes', at: 200, x: x + 60}], [false, false]],
+  ['on the next row', [{on: 'one'}, {on: 'two', at: 200, y: y + 34}], [false, false]],
   ['by a key', [{on: 'delete'}, {on: 'yes', at: 200, x: 0, y: 0}], [false, false]],
 ])('a quick tap %s', ([, taps, held]) => {
   start += 10_000

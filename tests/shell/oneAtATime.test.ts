@@ -75,4 +75,13 @@ test('quick taps at one place open the question there, and do not answer it', as
   await app.isOn('TradingDetails')
   await tapThere()
   await app.isOn('SubmitOrder')
+
+  for (const screen of ['Set', 'AboutUs'] as const) await app.open(screen)
+  await app.settle()
+  const arrow = (await app.button('返回').last().boundingBox())!
+  for (let tap = 0; tap < 2; tap++) {
+    await app.page.mouse.click(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2)
+    await app.page.waitForTimeout(150)
+  }
+  await app.isOn('SubmitOrder')
 })
