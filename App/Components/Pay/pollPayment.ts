@@ -22,8 +22,8 @@ type PollEnd = 'paid' | 'unpaid' | 'lost' | 'left'
 
 /** How many polls in a row may go without an answer. Each only reads, so it is asked again. */
 const mostUnanswered = 6
-/** About a minute: nobody is locked in by a bank that takes longer to decide. */
-const mostPolls = 30
+/** Nobody is locked in by a bank that takes longer to decide. By the clock, for on a bad line one poll may take as long. */
+const patience = 60_000
 
 /** Follows a payment to its end. Call it inside the `run` that sent it, so that the loading pop-up stays up. */
 export async function pollPayment(
@@ -37,8 +37,9 @@ export async function pollPayment(
 
   if (Number(code) === nothingToPoll) return paidAfter(waits.unpolled)
   const settle = await doubt('支付', {of})
+  const end = Date.now() + patience
   let unanswered = 0
-  for (let polls = 1; isOpen(); polls++) {
+  while (isOpen()) {
     const answer = await Api.Pay.findCurrentPAResult({code})
     const isUnanswered = failed(answer) || answer === noData || isAbsent(answer)
     if (!isUnanswered && !is(answer, PayState.pending)) {
@@ -48,7 +49,7 @@ export async function pollPayment(
       return 'unpaid'
     }
     unanswered = isUnanswered ? unanswered + 1 : 0
-    if (unanswered === mostUnanswered || polls === mostPolls) {
+    if (unanswered === mostUnanswered || Date.now() >= end) {
       showToast('未收到支付结果，请稍后核实')
       return 'lost'
     }
