@@ -117,11 +117,11 @@ function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> &
 
   const goOn = () => send(save, form && checked(form, checks), next)
 
-  async function afterDraft(changes: Partial<Carried>) {
+  function afterDraft(changes: Partial<Carried>) {
     form?.stored()
     carry(changes)
-    const record = await plan.load({...carried, ...changes}, carry)
-    if (!failed(record)) form?.follow(record)
+    // Nobody waits for it, and what is carried may have changed by then.
+    plan.load({...carried, ...changes}, () => {}).then(record => failed(record) || form?.follow(record))
   }
 
   const draftButton = form && draft && may.draft !== false && (
