@@ -165,3 +165,10 @@ test.each([
 ])('whether someone who %s is out', (_, aucRealStatus, rows, out) => {
   expect(isOutbid(pushed({aucRealStatus, ...pageOf(1, ...rows)}))).toBe(out)
 })
+
+test('whose share has slipped below the first page while it leads is not out', () => {
+  const own = bid(30, {self: true, ahead: true})
+  const leading = (price: number) => bid(price, {ahead: true})
+  expect(isOutbid(pushed(pageOf(1, leading(50), own), pageOf(1, leading(60), leading(50))))).toBe(false)
+  expect(isOutbid(pushed(pageOf(1, leading(50), {...own, ahead: false}), pageOf(1, leading(60))))).toBe(true)
+})

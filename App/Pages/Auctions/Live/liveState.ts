@@ -26,6 +26,8 @@ export type LiveState<Lot extends LiveLot = LiveLot> = {
   /** The viewer's next price and own last bid; 0 while there is none. */
   defaultPrice: number
   lastTimePrice: number
+  /** Whether the viewer's best bid did not lead when it was last seen. It may lie below the rows that were read. */
+  outbid?: boolean
   /** How often a rival's bid has raised the viewer's next price. */
   timesOvertaken: number
   /** How many bids there are; unknown before the first push or page of bids. */
@@ -177,6 +179,8 @@ export function afterPush<Lot extends LiveLot>(
     isFirstPage && bids[0] && !bids[0].self && state.defaultPrice > 0 && defaultPrice > state.defaultPrice
   const ownPrice = Number(bids.find(bid => bid.self)?.price) || 0
   const restarts = is(status, AuctionStatus.bidding) && !ownClock
+  const read = withPage(state, {rows: bids.map(bid => maskRow(bid, hidesPrices)), page, total, totalPage})
+  const ownBest = read?.rows.find(({self}) => self)
   return {
     ...state,
     lot: is(status, lot.status) ? lot : {...lot, status},
@@ -186,13 +190,14 @@ export function afterPush<Lot extends LiveLot>(
     defaultPrice,
     // Later pages hold the viewer's older bids.
     lastTimePrice: isFirstPage ? ownPrice || state.lastTimePrice : state.lastTimePrice || ownPrice,
+    outbid: ownBest ? !ownBest.ahead : state.outbid,
     timesOvertaken: state.timesOvertaken + (overtaken ? 1 : 0),
     bidTime: push.bidTime ?? 0,
     currentPeople: push.currentPeople ?? 0,
     signCount,
     overPrice,
     announcement: announcementOf(state.announcement, push, now),
-    ...withPage(state, {rows: bids.map(bid => maskRow(bid, hidesPrices)), page, total, totalPage}),
+    ...read,
   }
 }
 
@@ -238,10 +243,8 @@ export const leads = (row: BidPushInfoDetail, index: number, status?: number) =>
   !is(status, AuctionStatus.unsold) && (row.ahead || (is(status, AuctionStatus.closing) && index === 0))
 
 /** Whether the viewer has bid, and would win nothing now. Who wins once the bidding is over may be the seller's choice. */
-export const isOutbid = ({rows, lastTimePrice, lot}: LiveState) =>
-  lastTimePrice > 0 &&
-  is(lot?.status, AuctionStatus.bidding, AuctionStatus.paused) &&
-  !rows.some(({self, ahead}) => self && ahead)
+export const isOutbid = ({outbid = false, lot}: LiveState) =>
+  outbid && is(lot?.status, AuctionStatus.bidding, AuctionStatus.paused)
 
 /** The first of the bids that lead; several do where the quantity is shared out. */
 export const leaderOf = (rows: BidPushInfoDetail[], status: number) =>
