@@ -66,6 +66,14 @@ const cases: Record<string, Case> = {
     last: '通过',
     line: GoodsInst.reviewPass,
   },
+  "the tax of a trader's posting": {
+    as: 'seller',
+    route: 'ListingDetails',
+    params: {id: ownInst.inReview},
+    change: () => Object.assign(listingById(ownInst.inReview), {taxPriceFlag: 2}),
+    last: '通过',
+    line: GoodsInst.reviewPass,
+  },
   "a trader's answer on the contract's end": {
     as: 'reviewer',
     route: 'SaleContractEnd',

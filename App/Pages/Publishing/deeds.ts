@@ -17,7 +17,7 @@ import {is} from '@/Utils/codes'
 import {time2timestamp} from '@/Utils/dates'
 import {wait} from '@/Utils/wait'
 import type {PostingButton} from './buttons'
-import {agreedTerms} from './Detail/reviewRows'
+import {agreedTerms} from './Detail/detailRows'
 import type {PostingKind} from './kinds'
 import {chooseBids} from './Records/chooseBids'
 

@@ -4,10 +4,11 @@ import {isAsset, MarginWay} from '@/Service/records/auction'
 import {FloatLimit} from '@/Service/records/dealTerms'
 import {BidType, Channel, DeliveryType, EsignType, type LotKind, PaymentType} from '@/Service/records/lot'
 import type {OwnPosting} from '@/Service/records/ownPosting'
-import {type DeliverySection, nationwide} from '@/Service/records/posting'
+import {type DeliverySection, nationwide, postingKeys} from '@/Service/records/posting'
 import {is, isYes} from '@/Utils/codes'
 import {joined, type Printable, phrase, shown, withUnit} from '@/Utils/words'
-import {asksMargin, ladder, marginOf, modeRows, shares, stockRows, validity} from './wording'
+import {templateRows} from '../Wizard/Templates/templateWording'
+import {asksMargin, goodsRows, ladder, marginOf, modeRows, shares, stockRows, validity} from './wording'
 
 const plainYuan = (amount: Printable) => withUnit(amount, ' 元')
 
@@ -102,3 +103,14 @@ export function termRows(kind: LotKind, posting: OwnPosting, explainMargin: () =
     {label: '买方保证金方式', value: '线上支付/线下支付', link: '查看说明', onPress: explainMargin, when: offlineMargin},
   ]
 }
+
+/** All that the main account agrees to when it passes a posting. The review shows no more of it than the detail. */
+export const agreedTerms = (kind: 'listing' | 'auction', posting: OwnPosting) => [
+  goodsRows(posting),
+  [posting.userAttribute, posting.goodsDesc, posting.description, posting.remake, posting.buyerDepositDesc],
+  tradeRows(kind, posting),
+  kind === 'auction' && templateRows(posting, 'detail'),
+  posting[postingKeys[kind].targets]?.map(({entId}) => entId),
+  deliveryRows(kind, posting),
+  termRows(kind, posting, () => {}),
+]

@@ -3,10 +3,9 @@ import {type Term, yesIfOne} from '@/Components/Lot/terms'
 import {DeliveryType, EsignType, PaymentType} from '@/Service/records/lot'
 import type {OwnPosting} from '@/Service/records/ownPosting'
 import {allowsInstalments} from '@/Service/records/pay'
-import {postingKeys} from '@/Service/records/posting'
 import {Flag, is} from '@/Utils/codes'
 import {joined, phrase, withUnit} from '@/Utils/words'
-import {asksMargin, goodsRows, ladder, marginOf, modeRows, shares, stockRows, validity} from './wording'
+import {asksMargin, ladder, marginOf, shares, validity} from './wording'
 
 const listingTrade = (listing: OwnPosting): Term[] => [
   {label: '计量单位', value: listing.unitName},
@@ -75,15 +74,3 @@ export function reviewedTerms(kind: keyof typeof wordings, posting: OwnPosting):
     {label: '支持电子签', value: is(posting.esignType, EsignType.electronic) ? '是' : '否'},
   ]
 }
-
-/** All that the main account agrees to when it passes a posting. */
-export const agreedTerms = (kind: keyof typeof wordings, posting: OwnPosting) => [
-  goodsRows(posting),
-  stockRows(posting),
-  posting.description,
-  reviewedTrade[kind](posting),
-  posting[postingKeys[kind].targets]?.map(({entId}) => entId),
-  modeRows(posting),
-  posting.remake,
-  reviewedTerms(kind, posting),
-]
