@@ -142,7 +142,11 @@ test('an advance through 稠州银行 needs no code offline, and a refund has a 
   const contract = {payPageType: 8, conCode: String(ref), backBtn: '返回合同详情', backRouteName: 'Footer'} as const
   await app.start('buyer')
   await app.open('AllPay', {...contract, payer: 1})
+  await app.button('支付').waitFor()
+  // Over a dead line nothing goes out, and what was typed stays.
+  dropNext(Pay.createAdancePayMent)
   await payOffline(app, advance, {amount: '3000'})
+  await payByPassword(app, advance)
   await app.tap('返回合同详情')
   await app.isOn('Footer')
   expect(unpaidOf(owed)).toBe(6000)

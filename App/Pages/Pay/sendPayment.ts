@@ -1,6 +1,6 @@
 import {pollPayment} from '@/Components/Pay/pollPayment'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {type Answer, failed} from '@/Service/answer'
 import {mayRepeat} from '@/Service/doubts'
 import {nothingToPoll} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
@@ -29,16 +29,16 @@ async function prepare(item: Item, terms: Terms, entries: Entries): Promise<Sequ
   return undefined
 }
 
-/** The item as it is now. Nothing when it costs another sum than the page shows: a colleague may have paid a part. */
-async function unchanged(item: Item, terms: Terms, entries: Entries) {
+/** The item as it is now; a failure when it costs another sum than the page shows: a colleague may have paid a part. */
+async function unchanged(item: Item, terms: Terms, entries: Entries): Promise<Answer<Item>> {
   // Otherwise the whole sum goes out with the payment, and the platform refuses one that is old.
   if (!item.bill && !terms.typed) return item
   const now = await loadItem(item.route, item.params)
-  if (failed(now)) return undefined
+  if (failed(now)) return now
   const {due, later} = termsOf(now, entries, getUserInfo())
   if (later === terms.later && toFen(due) === toFen(terms.due)) return now
   showToast('支付信息已更新,请重新打开支付页面进行支付')
-  return undefined
+  return {resCode: 409}
 }
 
 /** Sends the payment once and follows it to its end. */
@@ -51,7 +51,8 @@ export async function sendPayment(shown: Item, terms: Terms, entries: Entries, i
   // Asked ahead of the payment's own line, for the step before it may change something too.
   if (!(await mayRepeat('支付', {of}))) return 'askAgain'
   const item = await unchanged(shown, terms, entries)
-  if (!item) return toRecord
+  // Nothing has gone out: over a dead line the typed sum and the voucher stay for another try.
+  if (failed(item)) return item.lost && terms.typed ? 'askAgain' : toRecord
   const stopped = await prepare(item, terms, entries)
   if (stopped) return stopped
 
