@@ -33,13 +33,11 @@ const fetches: Record<Exclude<PayKind, 'bill'>, Fetch> = {
     }),
 }
 
-export const fetchBill = ({billId, conNo}: PayParams) => Pay.checkRestSetBill({billId, conNo})
-
 /** Everything that decides the payment, so that nothing can be paid before all of it is known. */
 export async function loadItem(route: PayRoute, params: PayParams): Promise<Answer<Item>> {
   const kind = kindOf(route, params)
   if (kind === 'bill') {
-    const bill = await fetchBill(params)
+    const bill = await Pay.checkRestSetBill({billId: params.billId, conNo: params.conNo})
     return failed(bill) ? bill : {route, params, kind, ...billItem(bill)}
   }
 

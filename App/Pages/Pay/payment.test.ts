@@ -1,5 +1,4 @@
 import {describe, expect, test} from 'vitest'
-import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import type {BillPayInfo, EnterInfo, PayInfo, PayKind} from '@/Service/records/pay'
 import {firstFailure} from '@/Utils/checks'
 import {kindOf, type PayParams, type PayRoute} from './kinds'
@@ -179,8 +178,6 @@ describe('bodies', () => {
     const bodyOf = (bill: BillPayInfo) => payment('OnLineBillPay', 'bill', billItem(bill)).body
     expect(bodyOf(first)).toEqual({...general, currentPayAmount: '1000', isOnline: 1, payDetailList: [line(900, 4)]})
     expect(bodyOf(rest(600))).toEqual({...later, currentPayAmount: 600, isOnline: 1, mergeFlag: 0})
-    expect([first, rest(600)].map(fresh => billHasChanged(first, fresh))).toEqual([false, true])
-    expect([rest(600), rest(500)].map(fresh => billHasChanged(rest(600), fresh))).toEqual([false, true])
   })
 })
 

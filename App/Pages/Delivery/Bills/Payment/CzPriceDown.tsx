@@ -1,6 +1,5 @@
 import Info from 'lucide-react-native/icons/info'
 import {StyleSheet} from 'react-native'
-import {billHasChanged} from '@/Components/Pay/billHasChanged'
 import {BankSmsCard} from '@/Components/Pay/credentials'
 import {pollPayment} from '@/Components/Pay/pollPayment'
 import {run} from '@/Data/run'
@@ -26,6 +25,7 @@ import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {isAbsent} from '@/Utils/absent'
 import {is} from '@/Utils/codes'
+import {toFen} from '@/Utils/decimal'
 import {formatNum} from '@/Utils/format'
 import {
   actualOf,
@@ -91,12 +91,13 @@ export function CzPriceDown() {
     const values = form.get()
     const fresh = await load()
     if (failed(fresh)) return 'unpaid'
-    if (!passes([[billHasChanged(shown, fresh), '支付信息已更新,请重新打开支付页面进行支付']])) return 'unpaid'
+    const costsOther = toFen(totalOf(fresh)) !== toFen(totalOf(shown))
+    if (!passes([[costsOther, '支付信息已更新,请重新打开支付页面进行支付']])) return 'unpaid'
     // As on the page for those who pay at the other bank.
     const of = {bill: billId}
-    const receipt = await (shown.paymentAgainFlag
-      ? Api.Pay.paymentAgain(laterPayment(shown, values, mobile), of)
-      : Api.Pay.payment(firstPayment(shown, values, mobile), of))
+    const receipt = await (fresh.paymentAgainFlag
+      ? Api.Pay.paymentAgain(laterPayment(fresh, values, mobile), of)
+      : Api.Pay.payment(firstPayment(fresh, values, mobile), of))
     if (failed(receipt)) return receipt.lost ? 'lost' : 'unpaid'
     const end = receipt.paySubOrderCode ? await pollPayment(receipt, {of, isOpen}) : 'unpaid'
     if (end === 'unpaid') showToast('支付失败，请重新提交')
