@@ -54,12 +54,12 @@ const steps = {
 /** The member's one entry into certification. */
 export function MCertificationHome() {
   const loaded = useLoad({load: loadHub})
+  const way = removalWay(loaded.data ?? {}, useCan())
   const removal = useLoad({
     load: () => Api.MemberInfo.queryQualificationRemoveInfo({}),
-    enabled: isQualified(loaded.data ?? {}),
+    enabled: way === 'request',
     quiet: true,
   })
-  const can = useCan()
   const qualificationRow = useRef<Anchor>(null)
   const entryRow = useRef<Anchor>(null)
 
@@ -73,7 +73,6 @@ export function MCertificationHome() {
   })
 
   function rowsOf(hub: Hub) {
-    const way = removalWay(hub, can)
     const isDue = isUpdatePending(hub.info?.updateFlag)
     return (
       <>
