@@ -40,7 +40,7 @@ export function openOfferTrade(section: OfferSection, unit: Partial<MeteringUnit
   for (const price of ['unitPrice', 'bidLadder', 'bidLadderSecond', 'bidLadderThird', 'protectPrice'] as const) {
     if (Number(trade[price]) === 0) trade[price] = ''
   }
-  return {...trade, assetAucStatus: section.assetAucStatus ?? '', rules: section}
+  return {...trade, assetAucStatus: section.assetAucStatus ?? '', rules: rulesOfOffer(section as AucRuleTpl)}
 }
 
 export const hasReserve = ({template}: OfferTrade) => isYes(template?.protectStatus)

@@ -135,6 +135,12 @@ describe('an auction offer', () => {
     protectPrice: 0,
   }
   const offer: OfferTrade = {...openOfferTrade(section, tonnes), template: {...newTemplate, protectStatus: 2}}
+
+  test('is known again though its time of change, which every save moves, came with it', () => {
+    const savedAgain = {...section, gmtModified: '2030-01-02 10:00:00'}
+    expect(openOfferTrade(savedAgain, tonnes)).toEqual(openOfferTrade(section, tonnes))
+  })
+
   const ladders = (bidLadder: string, bidLadderSecond: string, bidLadderThird: string) => ({
     assetAucStatus: 1,
     aucTurnover: '',
