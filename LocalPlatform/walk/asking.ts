@@ -23,6 +23,8 @@ export class HalfDone extends Error {}
 
 async function attempt<Result>(says: string, act: () => Result | Promise<Result>) {
   clock.settle()
+  // What time has paid out to a seller, time may take at once for a margin.
+  clock.settle()
   const before = standing()
   try {
     const result = await act()
