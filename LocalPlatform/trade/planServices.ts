@@ -4,7 +4,7 @@ import {Contract} from '@/Service/endpoints/Contract'
 import type {Side} from '@/Service/records/common'
 import {Direction} from '@/Service/records/common'
 import type {ActionOfBoth} from '@/Service/records/rightCodes'
-import {type PlanContacts, type PlanEdit, PlanMove, PlanVerdict} from '@/Service/records/settlePlan'
+import {type PlanContacts, type PlanDay, type PlanEdit, PlanMove, PlanVerdict} from '@/Service/records/settlePlan'
 import {checkedPerson} from '../addresses/addresses'
 import {dayText} from '../core/clock'
 import {answer} from '../core/handlers'
@@ -45,9 +45,14 @@ function contactIn(body: Partial<PlanContacts>, side: Side) {
   return Object.values(person).some(Boolean) ? checkedPerson(person) : undefined
 }
 
-answer([Contract.getRestSettlePlan, Contract.getRestSettlePlanOld], ({member, body}) =>
-  planView(...readable(member, body.conNo)),
-)
+answer(Contract.getRestSettlePlanOld, ({member, body}) => planView(...readable(member, body.conNo)))
+
+/** What there is to confirm leaves out the days that have only been chosen. */
+answer(Contract.getRestSettlePlan, ({member, body}) => {
+  const {amountList = [], ...plan} = planView(...readable(member, body.conNo))
+  const holds = ({planCount, toEffectiveCount}: PlanDay) => planCount > 0 || toEffectiveCount !== undefined
+  return {...plan, amountList: body.confirmType ? amountList.filter(holds) : amountList}
+})
 
 answer(Contract.getNewRestSettlePlanDate, ({member, body}) => {
   const [{plan, deliverBy}] = readable(member, body.conNo)

@@ -51,7 +51,8 @@ function ContactScreen({side}: {side: Side}) {
 
   async function send() {
     const contact = form.get()
-    if (contract && plan) return sendChange({side, contract, plan, contact}, quantities)
+    if (contract && plan)
+      return sendChange({side, contract, query: {conNo: contract.conCode}, plan, contact}, quantities)
     if (!passes(formatChecks(contact))) return
     const {contactName, entContactId: defaultEntContactId, idNo, phone} = contact
     const change = {

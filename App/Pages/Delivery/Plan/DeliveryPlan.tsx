@@ -1,8 +1,8 @@
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {useForm} from '@/Data/useForm'
-import {type Loaded, useLoad} from '@/Data/useLoad'
+import {useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {confirm} from '@/Kit/dialogs'
@@ -43,19 +43,32 @@ const chooseDaysText = {buy: '添加交收日期', sale: '修改交收日期'}
 
 function DeliveryPlan({side}: {side: Side}) {
   const {conId, type} = useParams<'BuyContractDelivery'>()
-  const loaded = useLoad({load: () => loadPlanPage(side, conId), enabled: Boolean(conId)})
+  const hasChosen = useRef(false)
+  const load = () => loadPlanPage(side, conId, {hasChosen: hasChosen.current})
+  const loaded = useLoad({load, enabled: Boolean(conId)})
   if (!loaded.data) return <DetailScreen title={title} of={loaded} empty="暂无内容" />
   const {contract, contacts} = loaded.data
   // What was typed lasts until the plan has moved on, as on the other side's phone.
   const stage = JSON.stringify([contract.status, contract.settlePlanConfirmStatus, contacts.first])
-  return <PlanForm key={stage} side={side} page={loaded.data} type={type} reload={loaded.reload} />
+
+  function read(withChosen?: boolean) {
+    hasChosen.current = withChosen ?? hasChosen.current
+    return loaded.reload()
+  }
+
+  return <PlanForm key={stage} side={side} page={loaded.data} type={type} read={read} />
 }
 
-type Props = {side: Side; page: PlanPage; type?: number; reload: Loaded<PlanPage>['reload']}
+type Props = {
+  side: Side
+  page: PlanPage
+  type?: number
+  /** Reads it all anew, from then on with the days that have been chosen here, or without them. */
+  read: (withChosen?: boolean) => Promise<PlanPage | undefined>
+}
 
-function PlanForm({side, page, type, reload}: Props) {
-  const {contract, contacts, schedule} = page
-  const {plan, days} = schedule
+function PlanForm({side, page, type, read}: Props) {
+  const {contract, query, plan, days, contacts} = page
   const can = useCan()
   const [modifying, setModifying] = useState(false)
   const [hidesPast, setHidesPast] = useState(false)
@@ -63,22 +76,23 @@ function PlanForm({side, page, type, reload}: Props) {
   const draft = usePlanDraft(side, page)
   const {form, required, remainderIn} = draft
   const mode = modifying ? 'editing' : openingMode(side, contract, type)
-  const deal = (move: (dealing: Dealing) => unknown) => plan && move({side, contract, plan, contact: contact.get()})
+  const deal = (move: (dealing: Dealing) => unknown) =>
+    plan && move({side, contract, query, plan, contact: contact.get()})
 
   async function chooseDays() {
     if (!passes([[remainderIn(form.get()) === 0, '当前已无可分配交收量，请修改后再次点击']])) return
     if (!(await choosePlanDays(side, contract.conCode, days))) return
     draft.acceptPlan()
-    await reload()
+    await read(true)
   }
 
   /** What was typed yesterday stays, but its first day can no longer be planned. */
   async function startNewDay(over: Day) {
-    if (await reload()) showToast(`${dateOf(over)}已过，请将当日的交收量改到之后的日期`, 3000)
+    if (await read()) showToast(`${dateOf(over)}已过，请将当日的交收量改到之后的日期`, 3000)
   }
 
   async function reset() {
-    const fresh = await reload()
+    const fresh = await read(false)
     if (!fresh) return
     draft.clear()
     if (side === 'buy') contact.set(fresh.contacts.first)
@@ -90,7 +104,7 @@ function PlanForm({side, page, type, reload}: Props) {
       setModifying(true)
     },
     async cancel() {
-      const fresh = await reload()
+      const fresh = await read(false)
       if (!fresh) return
       draft.clear()
       contact.set(fresh.contacts.first)

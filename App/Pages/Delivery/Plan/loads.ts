@@ -51,37 +51,34 @@ export async function loadContacts(
   }
 }
 
-export type Schedule = {plan?: SettlePlan; days: Day[]}
+/** Days that have been chosen, and not been sent yet, come only without a `confirmType`. */
+export type PlanQuery = {conNo: string; confirmType?: 1}
 
-const scheduleOf = (plan: SettlePlan): Schedule => ({
-  plan,
-  days: daysOf(plan.amountList, timestampToDate(Date.now())),
-})
-
-export type PlanPage = {contract: Contract; schedule: Schedule; contacts: Contacts}
+export type PlanPage = {contract: Contract; query: PlanQuery; plan?: SettlePlan; days: Day[]; contacts: Contacts}
 
 /** Until the first days have been chosen the buyer has no plan to read. */
-async function loadPlan(side: Side, {conCode: conNo, status}: Contract): Promise<Answer<SettlePlan> | undefined> {
+async function loadPlan(side: Side, {status}: Contract, query: PlanQuery): Promise<Answer<SettlePlan> | undefined> {
   if (side === 'buy' && is(status, ContractStatus.toStart)) {
-    const dates = await Api.Contract.getNewRestSettlePlanDate({conNo})
+    const dates = await Api.Contract.getNewRestSettlePlanDate({conNo: query.conNo})
     if (failed(dates)) return dates
     if (!dates.useDateList?.length) return undefined
   }
-  return Api.Contract.getRestSettlePlan({conNo, confirmType: 1})
+  return Api.Contract.getRestSettlePlan(query)
 }
 
-export async function loadPlanPage(side: Side, conId?: Id): Promise<Answer<PlanPage>> {
+export async function loadPlanPage(side: Side, conId?: Id, {hasChosen = false} = {}): Promise<Answer<PlanPage>> {
   const contract = await loadContract(side, conId)
   if (failed(contract)) return contract
   const conNo = contract.conCode
   const started = !is(contract.status, ContractStatus.toStart)
+  const query: PlanQuery = started && !hasChosen ? {conNo, confirmType: 1} : {conNo}
   const answers = await allOf([
-    loadPlan(side, contract),
+    loadPlan(side, contract, query),
     loadContacts(side, started ? Api.Contract.getRestSettlePlanOld({conNo}) : undefined, {
       takesDefault: side === 'buy',
     }),
   ])
   if (failed(answers)) return answers
   const [plan, contacts] = answers
-  return {contract, contacts, schedule: plan ? scheduleOf(plan) : {days: []}}
+  return {contract, query, plan, days: daysOf(plan?.amountList, timestampToDate(Date.now())), contacts}
 }

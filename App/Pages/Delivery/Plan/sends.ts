@@ -15,15 +15,16 @@ import {navigator, to} from '@/State/navigator'
 import type {Check} from '@/Utils/checks'
 import {is, isYes} from '@/Utils/codes'
 import {type ContactEntry, changeChecks, namedChecks} from './contactRules'
+import type {PlanQuery} from './loads'
 import {isEnding} from './modes'
 import {type Day, type Typed, termsOf} from './quantities'
 import {newPlan, planChange, planConfirmation, sellersVerdict} from './requests'
 
 const loading = '提交中...'
 
-/** `shown` is the plan that is confirmed, answered or changed. */
-function edit(shown: SettlePlan, {conCode: conNo}: Contract, body: PlanEdit, options: Omit<RunOptions, 'ok'>) {
-  const asked = {shown, now: () => Api.Contract.getRestSettlePlan({conNo, confirmType: 1}), terms: termsOf}
+/** `shown` is the plan that is confirmed, answered or changed, and `query` how it was read. */
+function edit(shown: SettlePlan, query: PlanQuery, body: PlanEdit, options: Omit<RunOptions, 'ok'>) {
+  const asked = {shown, now: () => Api.Contract.getRestSettlePlan(query), terms: termsOf}
   return accepted(() => ifAsShown(asked, () => Api.Contract.editRestSettlePlan(body)), {loading, ...options})
 }
 
@@ -47,18 +48,18 @@ export async function sendNewPlan(contract: Contract, days: Day[], typed: Typed,
 }
 
 /** A side's dealings with one plan. */
-export type Dealing = {side: Side; contract: Contract; plan: SettlePlan; contact: Person}
+export type Dealing = {side: Side; contract: Contract; query: PlanQuery; plan: SettlePlan; contact: Person}
 
 /** `over` is the plan as it stood when the first quantity was typed. */
-export async function sendChange({side, contract, plan, contact}: Dealing, typed: Typed, over = plan) {
+export async function sendChange({side, contract, query, plan, contact}: Dealing, typed: Typed, over = plan) {
   if (!passes(changeChecks(side, contact))) return
   const change = planChange(side, plan, typed, contract.price, contact)
-  await edit(over, contract, change, {done: sentToOtherSide, leaveFor: detailOf(side, contract)})
+  await edit(over, query, change, {done: sentToOtherSide, leaveFor: detailOf(side, contract)})
 }
 
 const endingCheck = (contract: Contract): Check => [isEnding(contract), '结束合同申请中不允许发起修改交收计划']
 
-export async function confirmPlan({side, contract, plan, contact}: Dealing, days: Day[]) {
+export async function confirmPlan({side, contract, query, plan, contact}: Dealing, days: Day[]) {
   const isSeller = side === 'sale'
   if (isSeller && is(contract.esignType, EsignType.electronic) && isYes(contract.sellerESignDisplayStatus)) {
     const message = '确认交收后，平台将视为您与对方已通过电子签约或线下签约的方式完成了签约。'
@@ -66,12 +67,12 @@ export async function confirmPlan({side, contract, plan, contact}: Dealing, days
   }
   if (!passes([endingCheck(contract), ...(isSeller ? namedChecks('sale', contact) : [])])) return
   const done = isSeller ? '已确认交收计划' : undefined
-  await edit(plan, contract, planConfirmation(side, plan, days, contact), {done, leave: true})
+  await edit(plan, query, planConfirmation(side, plan, days, contact), {done, leave: true})
 }
 
 const verdictsGiven = {accept: '已确认交收计划', reject: '已拒绝交收计划'}
 
-export async function answerChange({contract, plan, contact}: Dealing, verdict: keyof typeof verdictsGiven) {
+export async function answerChange({contract, query, plan, contact}: Dealing, verdict: keyof typeof verdictsGiven) {
   if (!passes([endingCheck(contract)])) return
-  await edit(plan, contract, sellersVerdict(plan, verdict, contact), {done: verdictsGiven[verdict], leave: true})
+  await edit(plan, query, sellersVerdict(plan, verdict, contact), {done: verdictsGiven[verdict], leave: true})
 }

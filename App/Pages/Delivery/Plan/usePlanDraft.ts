@@ -12,7 +12,7 @@ export type PlanEntries = {typed: Typed; fitting: Typed; over?: SettlePlan}
 const untouched: PlanEntries = {typed: {}, fitting: {}, over: undefined}
 
 /** A form with what has been typed into the plan's days: a key redraws its day and the totals. */
-export function usePlanDraft(side: Side, {contract, schedule: {plan, days}}: PlanPage) {
+export function usePlanDraft(side: Side, {contract, plan, days}: PlanPage) {
   const form = useForm(untouched)
   const required = requiredTotal(contract, plan?.needCount)
   const remainderIn = ({fitting}: PlanEntries) => remainderOf(days, fitting, required)
