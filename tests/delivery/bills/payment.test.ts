@@ -9,6 +9,7 @@ import {dayText} from '../../../LocalPlatform/core/clock'
 import {callsOf, dropNext, failNext, hangNext, loseNext} from '../../../LocalPlatform/core/faults'
 import {listingById} from '../../../LocalPlatform/lots/listings'
 import {inst} from '../../../LocalPlatform/lots/seed/spot'
+import {memberNamed} from '../../../LocalPlatform/members/members'
 import {ent} from '../../../LocalPlatform/members/seed'
 import {accountNoOf, balanceOf} from '../../../LocalPlatform/money/accounts'
 import {nextBankOrder} from '../../../LocalPlatform/money/bank'
@@ -216,7 +217,20 @@ test('across the banks who has paid in advance passes by the SMS code, or by a r
   await app.toast('请支付货款')
   await app.isOn('BuyBillDetail')
 
+  // Who can't see what of the advance is due isn't told to transfer the price instead.
+  const {withheld} = memberNamed('buyer')
+  withheld.push('buy:contractManager:getBuyV2ConDetail')
+  await app.start('buyer')
+  await app.open('BuyBillDetail', {id: first.billId})
+  await confirmInspection(app)
+  await app.toast('请支付货款')
+  await app.settle()
+  await app.isOn('BuyBillDetail')
+  withheld.pop()
+
   pay(payableOf('advance', contract.conCode)!)
+  await app.start('buyer')
+  await app.open('BuyBillDetail', {id: first.billId})
   await confirmInspection(app)
   await app.toast('验货成功')
   await app.sees('已完成')

@@ -10,7 +10,7 @@ import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import {goodsUnpaid, type SettleBill} from '@/Service/records/bill'
-import {AdvanceStatus} from '@/Service/records/contract'
+import {AdvanceStatus, type Contract} from '@/Service/records/contract'
 import {isAcrossBanks} from '@/Service/records/funds'
 import {allowsInstalments, PayPageType} from '@/Service/records/pay'
 import {showToast} from '@/State/feedback'
@@ -46,17 +46,20 @@ async function payIfOwed(bill: SettleBill, reload: Reload) {
 
 const handInReceipt = (billInfo: SettleBill) => navigator.navigate('PriceDown', {billInfo})
 
-/** The contract under whose advance the bill's goods are paid, while some of that is due. */
-async function contractInArrears({conNo, paymentType}: SettleBill) {
+/** The contract under whose advance the bill's goods are paid, for who may read it. */
+async function contractOfAdvance({conNo, paymentType}: SettleBill) {
   if (!allowsInstalments(paymentType) || !checkAuth(Right.interface, 'buy:contractManager:getBuyV2ConDetail')) return
   const contract = await run(() => loadContractNumbered(conNo))
-  return !failed(contract) && is(contract.advancePayStatus, AdvanceStatus.due) ? contract : undefined
+  return failed(contract) ? undefined : contract
 }
+
+const isInArrears = ({advancePayStatus}: Contract) => is(advancePayStatus, AdvanceStatus.due)
 
 /** Across the banks the platform may insist on the receipt of a transfer, though all of the advance has been paid. */
 async function inspectPaid(bill: SettleBill, reload: Reload) {
-  const isUnpaid = await inspect(bill, '验货成功', reload)
-  if (isUnpaid && isAcrossBanks(bill) && !(await contractInArrears(bill))) handInReceipt(bill)
+  if (!(await inspect(bill, '验货成功', reload)) || !isAcrossBanks(bill)) return
+  const contract = await contractOfAdvance(bill)
+  if (contract && !isInArrears(contract)) handInReceipt(bill)
 }
 
 const roads: Record<Road, (bill: SettleBill, reload: Reload) => unknown> = {
@@ -74,8 +77,8 @@ export async function payNow(bill: SettleBill, reload: Reload) {
 
 /** While some of an advance is due the buyer chooses: what has been paid may cover this load, or not. */
 async function goesOnUnderAdvance(bill: SettleBill) {
-  const contract = await contractInArrears(bill)
-  if (!contract) return true
+  const contract = await contractOfAdvance(bill)
+  if (!contract || !isInArrears(contract)) return true
   const message = '该合同的预付款尚未付清。已付款项不足以支付本提单时，无法通过验货。'
   const goesToPay = await confirm({title: '请支付货款', message, ok: '去支付', cancel: '继续验货'})
   if (goesToPay) navigator.navigate('BuyContractDetail', {conId: contract.conId})
