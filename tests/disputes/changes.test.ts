@@ -105,7 +105,7 @@ test('a renewal is accepted on one contract, once, and refused on another', asyn
 
   await seller.open('SaleContractRenewal', {conId: changed.untouched})
   await seller.sees('该续签申请已处理')
-  await seller.seesNo('接受', '拒绝')
+  await seller.seesNo('接受', '拒绝', '货款合计')
   await seller.open('SaleContractRenewal', {conId: changed.renewalAsked})
   await seller.tap('拒绝')
   await seller.toast('已拒绝续签')

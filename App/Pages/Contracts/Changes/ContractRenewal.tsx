@@ -92,8 +92,13 @@ function Renewal({side, contract, request, type}: {side: Side; contract: Contrac
         ) : (
           <PickRow label="续签量" value={funcId ? withUnit(request?.extCount, phrase(' ', contract.unitName)) : ''} />
         )}
-        <PickRow label="单价" value={yuan(price, {per: contract.unitName})} />
-        <PickRow label="货款合计" value={total > 0 ? yuan(total) : ''} />
+        {/* The order that has been made has its own price, while that of the contract floats on. */}
+        {(isForm || isOpen) && (
+          <>
+            <PickRow label="单价" value={yuan(price, {per: contract.unitName})} />
+            <PickRow label="货款合计" value={total > 0 ? yuan(total) : ''} />
+          </>
+        )}
       </Section>
     </Page>
   )
