@@ -1,5 +1,11 @@
 import {MemberInfo} from '@/Service/endpoints/MemberInfo'
-import {entrusted, reviewAuthorisation} from '../../LocalPlatform/authorisations/authorisations'
+import {RequestKind} from '@/Service/records/authorisations'
+import {
+  entrusted,
+  reviewAuthorisation,
+  submitLetter,
+  writeLetter,
+} from '../../LocalPlatform/authorisations/authorisations'
 import {callsOf, failNext, loseNext} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
 import {mailedDocuments} from '../../LocalPlatform/joining/mail'
@@ -232,6 +238,23 @@ test('letters that are being signed wait for their member alone, each until its 
   await app.open('AuthorizeIndex')
   await app.settle()
   await app.seesNo(...letters)
+})
+
+test('no copies are asked for while those of a newer letter, from another phone, are under review', async ({app}) => {
+  await app.start('buyer')
+  await app.open('AuthorizeIndex')
+  await app.tap('李秀英')
+  await app.tap('重新申请')
+  await app.tap('生成企业授权书')
+  await app.sees('企业总授权委托书(变更)')
+  await app.open('AuthorizeIndex')
+  await app.sees('变更授权书待上传签署文件')
+  writeLetter(entrusted('李秀英'), RequestKind.change)
+  submitLetter(entrusted('李秀英'), [{fileName: '已签署.pdf'}])
+  await app.open('Footer', {index: 4})
+  await app.open('AuthorizeIndex')
+  await app.settle()
+  await app.seesNo('变更授权书待上传签署文件')
 })
 
 test('after an ended login the next member on the phone meets no letter and no search of the last', async ({app}) => {

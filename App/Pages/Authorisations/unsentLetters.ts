@@ -2,6 +2,7 @@
 import type {Params} from '@/routes'
 import {Api} from '@/Service/Api'
 import {failed, isUnknown} from '@/Service/answer'
+import {RequestCheck} from '@/Service/records/authorisations'
 import {navigator} from '@/State/navigator'
 import {Storage} from '@/State/Storage'
 import {getUserInfo} from '@/State/signedIn'
@@ -44,10 +45,10 @@ export async function loadUnsentLetters() {
       if (isUnknown(request)) await dropLetter(letter)
       continue
     }
-    const {applyFiles, fileUrl, name, idNo, assetSendName, assetSendId} = request
+    const {applyFiles, fileUrl, checkType, name, idNo, assetSendName, assetSendId} = request
     const about = {name: assetSendName || name, idNo: assetSendId || idNo}
-    // The answer to its submission was lost. A rejected request of the same kind has files too, but another letter.
-    const isHandedIn = applyFiles?.length && fileUrl === letter.filePath
+    // Its answer was lost, or another phone has handed in a newer one. A request that was decided may be an older one.
+    const isHandedIn = applyFiles?.length && (fileUrl === letter.filePath || is(checkType, RequestCheck.pending))
     const isReplaced = unsent.some(newer => is(newer.letter.type, letter.type) && is(newer.idNo, about.idNo))
     if (isHandedIn || isReplaced) await dropLetter(letter)
     else unsent.push({letter, ...about})
