@@ -1,5 +1,6 @@
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
 import {isSending, useFeedback} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
 import {Helpers} from '@/Theme/Helpers'
 import {leaveAt} from './exits'
 import {isForLast} from './Tap'
@@ -43,7 +44,9 @@ function Loading({text}: {text: string}) {
       style={Helpers.cover}
       onStartShouldSetResponder={() => true}
       onResponderRelease={tap => {
-        if (!isForLast(Loading, tap) && !isSending()) leaveAt(tap.nativeEvent.pageX, tap.nativeEvent.pageY)
+        // While something only loads, what takes the tap is the way out below.
+        const isHasty = isForLast(isSending() ? Loading : navigator, tap)
+        if (!isHasty && !isSending()) leaveAt(tap.nativeEvent.pageX, tap.nativeEvent.pageY)
       }}>
       <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
         <View role="status" aria-label={text} style={[styles.bubble, styles.loading]} {...layer}>

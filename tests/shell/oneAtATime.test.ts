@@ -73,15 +73,21 @@ test('quick taps at one place open the question there, and do not answer it', as
   await app.sees('采购量')
   await app.page.waitForTimeout(600)
   await app.isOn('TradingDetails')
+  await app.isFree()
   await tapThere()
   await app.isOn('SubmitOrder')
 
-  for (const screen of ['Set', 'AboutUs'] as const) await app.open(screen)
+  // Nor do they hold back who leaves several screens, though one of them is being read anew.
+  await app.open('BuyContractDetail', {conId: con.toStart})
   await app.settle()
+  await app.open('AboutUs')
+  await app.settle()
+  const answer = hangNext(Contract.getConDetailBuyer)
   const arrow = (await app.button('返回').last().boundingBox())!
   for (let tap = 0; tap < 2; tap++) {
     await app.page.mouse.click(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2)
-    await app.page.waitForTimeout(150)
+    await app.page.waitForTimeout(50)
   }
   await app.isOn('SubmitOrder')
+  answer()
 })
