@@ -2,7 +2,8 @@ import {leadsAway, readDeepLink, readRouteLink} from '@/Utils/links'
 import {originOf} from '@/Utils/webAddress'
 import {Config} from './Config'
 import {sendsEnded} from './feedback'
-import {navigator} from './navigator'
+import {reread} from './focus'
+import {navigator, topScreen} from './navigator'
 
 /**
  * Opens the screen that something outside the app names: a notice, a message, an address. It comes on top of what is
@@ -12,7 +13,10 @@ async function openFromOutside(route?: {name: string; params?: object}) {
   if (!route) return
   await navigator.ready
   await sendsEnded()
+  const {isShown} = topScreen()
   navigator.openOver(route.name, route.params)
+  // It was open already, and tells of the time before the notice.
+  if (isShown()) await reread()
 }
 
 const pictureScreens = ['SaleCertificateImages', 'CertificateImages']

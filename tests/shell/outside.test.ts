@@ -4,8 +4,11 @@ import {callsOf, failNext, hangNext} from '../../LocalPlatform/core/faults'
 import {pushTargets} from '../../LocalPlatform/login/devices'
 import {endPremiumIn} from '../../LocalPlatform/login/premiumReminder'
 import {memberNamed} from '../../LocalPlatform/members/members'
+import {cancelOrder} from '../../LocalPlatform/trade/orders'
+import {ord} from '../../LocalPlatform/trade/seed'
 import {logIn} from '../support/login'
 import type {Phone} from '../support/Phone'
+import {storedOrder} from '../support/stored'
 import {expect, test} from '../support/test'
 
 declare const nativeEvents: {emit: (event: string, payload: object) => void}
@@ -67,6 +70,19 @@ test('a tapped notice opens its screen; a malformed link or another address open
   await tapNotice('Footer?params={index:4}')
   await expect(app.page.getByRole('tab', {name: '我的', selected: true})).toBeVisible()
   expect(await app.routes()).toHaveLength(1)
+})
+
+test('a tapped notice about the record that is shown has it read anew', async ({app}) => {
+  const id = ord.unpaid
+  await app.start('buyer')
+  await app.open('BuyOrderDetail', {id})
+  await app.sees('立即支付')
+  await app.settle()
+  cancelOrder(storedOrder(id), '不再需要')
+  await emit(app, 'iosNotificationListener', {url: `BuyOrderDetail?params={id:${id}}`})
+  await app.sees('当前状态：已取消')
+  await app.seesNo('立即支付')
+  expect(await app.routeNames()).toEqual(['Footer', 'BuyOrderDetail'])
 })
 
 test('the phone gets the pushes of a member from the login to the logout', async ({app}) => {
