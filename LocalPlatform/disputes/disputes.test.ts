@@ -1,5 +1,5 @@
 import {beforeEach, expect, test} from 'vitest'
-import {ObjectionKind} from '@/Service/records/contract'
+import {ContractStatus, ObjectionKind} from '@/Service/records/contract'
 import {ObjectionStatus} from '@/Service/records/objection'
 import {sumMoney} from '@/Utils/decimal'
 import {changed, troubled} from '../changes/seed'
@@ -10,7 +10,7 @@ import {memberNamed} from '../members/members'
 import {balanceOf} from '../money/accounts'
 import {heldOf} from '../money/payables'
 import {resetPlatform} from '../platform'
-import {freezeContract, isOpen} from '../trade/contracts'
+import {freezeContract, isFrozen} from '../trade/contracts'
 import {orderOfAuction} from '../trade/orders'
 import {ownContract} from '../trade/store'
 import {applyForArbitration, confirmationPeriod, confirmDecision, decideBreach} from './breaches'
@@ -70,13 +70,14 @@ test('a frozen contract can be objected to', () => {
   expect(raiseObjection(contract, memberNamed('mill'), grievance).status).toBe(ObjectionStatus.open)
 })
 
-test('an objection that is not answered in time can only go to arbitration', () => {
+test('an objection that is not answered in time can only go to arbitration, also once its contract has ended', () => {
   const [mill, yard] = [memberNamed('mill'), memberNamed('yard')]
   const objection = ownObjection(mill, dis.onGoods)
   expect(() => applyForArbitration(objection, mill, '未处理')).toThrow('当前异议不可申请仲裁')
   clock.advance(3 * day + 1)
   expect(() => answerObjection(objection, yard, true)).toThrow('已超过异议处理期限')
   expect(() => applyForArbitration(objection, yard, '未处理')).toThrow('仅提出方')
+  objection.contract.status = ContractStatus.completed
   applyForArbitration(objection, mill, '未处理')
-  expect(isOpen(objection.contract)).toBe(false)
+  expect(isFrozen(objection.contract)).toBe(true)
 })

@@ -66,6 +66,15 @@ test.each<[Partial<Owed>, Partial<FirstPayment>, string, username?: string]>([
   expect(standing()).toEqual([1000, 0, 0, 0])
 })
 
+test('who is paid needs an account, but not for a margin; a refusal draws no credit', () => {
+  Object.assign(memberNamed('seller'), {spabAcc: 0, czcbAcc: 0})
+  grantCredit(ent.buyer, 300)
+  const bill = owe({goods: 300}, {kind: 'bill'})
+  expect(() => pay(bill, {bankType: Bank.chouzhou, onCredit: 300})).toThrow('收款方未开通资金账户')
+  pay(owe({bond: 300, fee: 20}))
+  expect([...standing(), creditOf(ent.buyer)]).toEqual([680, 300, 0, 20, 300])
+})
+
 test('credit that was spent on a cancelled bill pays the debt off, and is no cash', () => {
   const payable = owe({goods: 500}, {kind: 'bill'})
   grantCredit(ent.buyer, 300)

@@ -21,7 +21,15 @@ import {balanceOf, flows, moveMoney, outsideEntId, payIn, platformEntId, purseOf
 import {heldOf, pay, payableOf} from '../money/payables'
 import {billPayInfoOf} from '../money/payInfo'
 import {resetPlatform} from '../platform'
-import {answerBillCancel, cancelBill, changeBill, chargeWeighingFee, goodsPayableOf, inspectBill} from './bills'
+import {
+  answerBillCancel,
+  cancelBill,
+  changeBill,
+  chargeWeighingFee,
+  goodsPayableOf,
+  inspectBill,
+  shipBill,
+} from './bills'
 import {listingDeal, purchaseDeal} from './deals'
 import {calendarView, invoicesView, planView} from './deliveryViews'
 import {dissolveContract} from './endings'
@@ -129,10 +137,12 @@ test('on an overdue contract what is under way is finished and invoiced, but no 
   checkInvoice(issueInvoice(contract, 6 * 3500))
 })
 
-test('what was delivered before an early end can be invoiced after it', () => {
+test('what was delivered before an early end can be invoiced after it, and what awaited an answer lapses', () => {
   const contract = agreePlan(contractOn(deal(inst.heavy, 30)), [10, 20])
   deliver(sendTruck(contract, 10), 10)
+  changePlan(contract, 'buy', fromToday(12, 18))
   dissolveContract(contract)
+  expect(planView(contract, 'sale').amountList?.map(day => day.isModify)).toEqual([2, 2])
   expect(invoicesView(contract)).toMatchObject({maxTicketPrice: 35_000, enoughTicket: 1})
   checkInvoice(issueInvoice(contract, 35_000))
   expect(contract.status).toBe(ContractStatus.ended)
@@ -242,6 +252,14 @@ test('a change of plan counts only once the other side has confirmed it', () => 
   expect(inForce()).toEqual([12, 18])
   clock.advance(day)
   expect(planView(contract, 'buy').needCount).toBe(24)
+})
+
+test('a paid bill that grows is shipped only once the rest of its price is held too', () => {
+  const bill = payBill(sendTruck(agreePlan(contractOn(deal(inst.heavy, 30))), 1))
+  changeBill(bill, {billPlanCount: 10})
+  expect(() => shipBill(bill, {billCount: 10})).toThrow('当前提单不可发货')
+  shipBill(payBill(bill), {billCount: 10})
+  expect(heldOf(goodsPayableOf(bill)!)).toBe(bill.price * 10)
 })
 
 test('a shipped bill needs its weighing fee to pass and the seller to be cancelled; cancelling pays it back', () => {

@@ -15,7 +15,7 @@ import {accountNoOf, balanceOf} from '../../../LocalPlatform/money/accounts'
 import {nextBankOrder} from '../../../LocalPlatform/money/bank'
 import {creditOf} from '../../../LocalPlatform/money/credit'
 import {pay, payableOf} from '../../../LocalPlatform/money/payables'
-import {chargeWeighingFee, goodsPayableOf, shipBill} from '../../../LocalPlatform/trade/bills'
+import {cancelBill, chargeWeighingFee, goodsPayableOf, shipBill} from '../../../LocalPlatform/trade/bills'
 import {listingDeal} from '../../../LocalPlatform/trade/deals'
 import {bil} from '../../../LocalPlatform/trade/seed'
 import {agreePlan, contractOn, sendTruck} from '../../../LocalPlatform/trade/steps'
@@ -189,6 +189,7 @@ test('across the banks a receipt is sent once, awaits its review, and is handed 
   await app.sees('支付待审核')
   await app.tap('验货通过')
   await app.toast('支付待审核...')
+  expect(() => cancelBill(bill)).toThrow('转账回单审核中，不可取消')
 
   reviewReceipt(bill.billId, false)
   await app.open('BuyContractDetail', {conId: bill.contract.conId})
