@@ -249,3 +249,17 @@ for (const [username, returnsTo] of [
     if (returnsTo === 'AddAddress') await expect(app.field('详细地址')).toHaveValue('纬三路5号')
   })
 }
+
+test('a login page that is slow to come still knows whose screens wait under it', async ({app}) => {
+  const arrival = Promise.withResolvers<void>()
+  await app.page.route(/\/LoginPage-/, route => arrival.promise.then(() => route.continue()))
+  await app.start('buyer')
+  endLogins('buyer')
+  for (const route of ['AccountList', 'DetailsRecord'] as const) {
+    await app.open(route)
+    await app.isOn('LoginPage')
+  }
+  arrival.resolve()
+  await logIn(app, 'seller')
+  await app.isOn('Footer')
+})
