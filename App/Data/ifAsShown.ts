@@ -5,7 +5,7 @@ import {showToast} from '@/State/feedback'
 export type Agreed<Record> = {shown: Record; now: () => Promise<Answer<Record>>; terms: (record: Record) => unknown}
 
 /** Nothing went out. A question about it makes way, as after a lost answer, for the record under it tells. */
-const outdated: Failure = {resCode: 409, lost: true}
+export const outdated: Failure = {resCode: 409, lost: true}
 
 /**
  * For a send that names only a record, and so agrees to whatever that says by then: it goes out only if the terms are

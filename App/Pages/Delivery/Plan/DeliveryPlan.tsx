@@ -1,6 +1,7 @@
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
 import {useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {outdated} from '@/Data/ifAsShown'
 import {useForm} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
@@ -117,8 +118,8 @@ function PlanForm({side, page, type, read}: Props) {
       const refusal = checkPlan(days, typed, required)
       if (refusal) return showToast(refusal)
       if (mode === 'new') return sendNewPlan(contract, days, typed, contact.get())
-      await deal(dealing => sendChange(dealing, typed, form.get().over))
-      draft.acceptPlan()
+      const answer = await deal(dealing => sendChange(dealing, typed, form.get().over))
+      if (answer === outdated) draft.acceptPlan()
     },
     async confirm() {
       if (!isOutdated(days, plan?.needCount, today())) return deal(dealing => confirmPlan(dealing, days))

@@ -1,7 +1,7 @@
 // Sending a plan or an answer to one, and where each leads.
 
 import {ifAsShown} from '@/Data/ifAsShown'
-import {accepted, type RunOptions, resultTrue, run} from '@/Data/run'
+import {type RunOptions, resultTrue, run} from '@/Data/run'
 import {confirm} from '@/Kit/dialogs'
 import {passes} from '@/Kit/Form'
 import {Api} from '@/Service/Api'
@@ -25,7 +25,7 @@ const loading = '提交中...'
 /** `shown` is the plan that is confirmed, answered or changed, and `query` how it was read. */
 function edit(shown: SettlePlan, query: PlanQuery, body: PlanEdit, options: Omit<RunOptions, 'ok'>) {
   const asked = {shown, now: () => Api.Contract.getRestSettlePlan(query), terms: termsOf}
-  return accepted(() => ifAsShown(asked, () => Api.Contract.editRestSettlePlan(body)), {loading, ...options})
+  return run(() => ifAsShown(asked, () => Api.Contract.editRestSettlePlan(body)), {loading, ok: resultTrue, ...options})
 }
 
 const sentToOtherSide = '交收申请已发送交易方确认'
@@ -54,7 +54,7 @@ export type Dealing = {side: Side; contract: Contract; query: PlanQuery; plan: S
 export async function sendChange({side, contract, query, plan, contact}: Dealing, typed: Typed, over = plan) {
   if (!passes(changeChecks(side, contact))) return
   const change = planChange(side, plan, typed, contract.price, contact)
-  await edit(over, query, change, {done: sentToOtherSide, leaveFor: detailOf(side, contract)})
+  return edit(over, query, change, {done: sentToOtherSide, leaveFor: detailOf(side, contract)})
 }
 
 const endingCheck = (contract: Contract): Check => [isEnding(contract), '结束合同申请中不允许发起修改交收计划']
