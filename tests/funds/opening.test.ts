@@ -2,7 +2,7 @@ import {Other} from '@/Service/endpoints/Other'
 import {Pay} from '@/Service/endpoints/Pay'
 import {refuseNextFace} from '../../LocalPlatform/confirmations/faces'
 import {dayText} from '../../LocalPlatform/core/clock'
-import {callsOf, failNext} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext, loseNext} from '../../LocalPlatform/core/faults'
 import {accountDetailOf, cardsOf} from '../../LocalPlatform/funds/chouzhou'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {showFace, submitCode} from '../support/confirmations'
@@ -21,6 +21,15 @@ async function pickValidity(app: Phone) {
   await app.sees('截止日期')
   await app.tap('长期有效')
   await app.sees(`${dayText()} _ 2099-01-01`)
+}
+
+async function fillPerson(app: Phone) {
+  await pickValidity(app)
+  await app.type('签发机关', '保定市公安局')
+  await app.type('证件地址', '保定市莲池区裕华路1号')
+  await app.tap('请选择职业')
+  await app.tap('销售人员')
+  await fillCard(app, '6225880100001234')
 }
 
 async function confirmAndAgree(app: Phone, phone: string) {
@@ -67,12 +76,7 @@ test('a person opens an account, binds and removes a card, and changes the phone
   await app.sees('开户申请', '宋国强', '身份证')
   await app.tap('获取验证码')
   await app.toast('请输入银行卡号')
-  await pickValidity(app)
-  await app.type('签发机关', '保定市公安局')
-  await app.type('证件地址', '保定市莲池区裕华路1号')
-  await app.tap('请选择职业')
-  await app.tap('销售人员')
-  await fillCard(app, '6225880100001234')
+  await fillPerson(app)
   await confirmAndAgree(app, phone)
 
   failNext(Other.faceIdCardCheck)
@@ -106,6 +110,18 @@ test('a person opens an account, binds and removes a card, and changes the phone
   await app.seesNo('4321')
 
   await changesPhone(app, 'enteredPerson')
+})
+
+test('an account that was opened though the answer was lost is no longer asked for', async ({app}) => {
+  await app.start('enteredPerson')
+  await app.open('AccountList')
+  await app.open('BankAccount')
+  await fillPerson(app)
+  await confirmAndAgree(app, memberNamed('enteredPerson').phone)
+  loseNext(Other.faceIdCardCheck)
+  await showFace(app)
+  await app.sees('稠州银行账户已开通')
+  await app.isOn('AccountList')
 })
 
 test('an enterprise opens an account, binds and removes a card, changes the phone, and leaves', async ({app}) => {

@@ -9,6 +9,7 @@ import {Placeholder} from '@/Kit/Placeholder'
 import {Api} from '@/Service/Api'
 import {allOf, failed} from '@/Service/answer'
 import type {CzcbAccDetail} from '@/Service/records/bankAccount'
+import {hasChouzhouAccount} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
 import {topScreen} from '@/State/navigator'
 import {useCan, useUser} from '@/State/signedIn'
@@ -29,6 +30,12 @@ async function loadAccount() {
   const [record, user] = answers
   const values: CzcbAccDetail = {...record, mobile: phoneAtBank(user)}
   return customerFor(user)?.labelled(values) ?? values
+}
+
+/** By a request whose answer was lost, or on another phone. */
+async function isOpenAfterAll() {
+  const user = await refreshUser()
+  return !failed(user) && hasChouzhouAccount(user)
 }
 
 /** Opens the member's account at 稠州银行, and changes its data once it is open. */
@@ -54,7 +61,7 @@ export function BankAccount() {
     if (!values) return
     if (isOpen(values)) return change({...values, accountProperty: customer.accountProperty})
     const screen = topScreen()
-    if (!(await customer.open(values))) return
+    if (!(await customer.open(values)) && !(await isOpenAfterAll())) return
     screen.leave()
     const under = topScreen()
     if (!failed(await refreshUser()) && under.isShown()) showFinancingGuide()
