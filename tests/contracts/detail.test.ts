@@ -219,6 +219,11 @@ test('only a changed plan is announced to the seller', async ({app}) => {
   await app.sees('对方修改了交收计划，等待您确认', '查看计划')
   await app.tap('查看计划')
   await app.isOn('SaleContractDelivery')
+  await app.tap('返回')
+  await app.isFree()
+  await app.tap('交收')
+  await app.tap('查看计划')
+  await app.isOn('SaleContractDelivery')
 
   await app.open('SaleContractDetail', {conId: con.planInForce})
   await app.sees(`合同编号:${storedContract(con.planInForce).conCode}`)

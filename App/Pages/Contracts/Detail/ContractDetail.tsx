@@ -95,7 +95,8 @@ function Detail({side, contract, reload, opensOn = tabs.contract, viewOnly}: Det
 
   /** The tab reads what it shows by itself. The head, the bar and the notices go by the contract as it is now. */
   async function show(chosen: number, {tapped = false} = {}) {
-    if (chosen === tab) return
+    // A seller who taps the open tab again hears of a changed plan again.
+    if (chosen === tab && !(tapped && side === 'sale')) return
     scroller.current?.scrollTo({y: 0, animated: false})
     setTab(chosen)
     const screen = topScreen()
