@@ -172,3 +172,8 @@ test('whose share has slipped below the first page while it leads is not out', (
   expect(isOutbid(pushed(pageOf(1, leading(50), own), pageOf(1, leading(60), leading(50))))).toBe(false)
   expect(isOutbid(pushed(pageOf(1, leading(50), {...own, ahead: false}), pageOf(1, leading(60))))).toBe(true)
 })
+
+test('who led before a dead line is out once none of the rows from before is left', () => {
+  const led = pageOf(1, bid(30, {self: true, ahead: true}), bid(20))
+  expect(isOutbid(pushed(led, {...pageOf(1, bid(70, {ahead: true}), bid(60)), total: 7}))).toBe(true)
+})

@@ -26,7 +26,10 @@ export type LiveState<Lot extends LiveLot = LiveLot> = {
   /** The viewer's next price and own last bid; 0 while there is none. */
   defaultPrice: number
   lastTimePrice: number
-  /** Whether the viewer's best bid did not lead when it was last seen. It may lie below the rows that were read. */
+  /**
+   * Whether the viewer's best bid did not lead when it was last seen. A share may go on leading below the rows that were
+   * read, but not after a dead line, when none of the rows from before is left.
+   */
   outbid?: boolean
   /** How often a rival's bid has raised the viewer's next price. */
   timesOvertaken: number
@@ -190,7 +193,7 @@ export function afterPush<Lot extends LiveLot>(
     defaultPrice,
     // Later pages hold the viewer's older bids.
     lastTimePrice: isFirstPage ? ownPrice || state.lastTimePrice : state.lastTimePrice || ownPrice,
-    outbid: ownBest ? !ownBest.ahead : state.outbid,
+    outbid: ownBest ? !ownBest.ahead : state.outbid || (bids.length > 0 && total - state.total >= bids.length),
     timesOvertaken: state.timesOvertaken + (overtaken ? 1 : 0),
     bidTime: push.bidTime ?? 0,
     currentPeople: push.currentPeople ?? 0,
@@ -243,8 +246,8 @@ export const leads = (row: BidPushInfoDetail, index: number, status?: number) =>
   !is(status, AuctionStatus.unsold) && (row.ahead || (is(status, AuctionStatus.closing) && index === 0))
 
 /** Whether the viewer has bid, and would win nothing now. Who wins once the bidding is over may be the seller's choice. */
-export const isOutbid = ({outbid = false, lot}: LiveState) =>
-  outbid && is(lot?.status, AuctionStatus.bidding, AuctionStatus.paused)
+export const isOutbid = ({outbid = false, lastTimePrice, lot}: LiveState) =>
+  outbid && lastTimePrice > 0 && is(lot?.status, AuctionStatus.bidding, AuctionStatus.paused)
 
 /** The first of the bids that lead; several do where the quantity is shared out. */
 export const leaderOf = (rows: BidPushInfoDetail[], status: number) =>
