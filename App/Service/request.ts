@@ -107,10 +107,10 @@ function refused(endpoint: AnyEndpoint, failure: Failure, sentToken?: string) {
   if (failure.resCode === 401 && sentToken !== undefined) {
     // A late refusal of an earlier token says nothing about the present login.
     if (sentToken !== getToken()) return report(endpoint, failure)
-    const user = getUserInfo()
+    const of = getUserInfo()?.username
     signOut()
     // What the member has open waits under the login. What still asks there is refused too, and no longer knows whose it is.
-    if (failure.errorCode === errorCode.loginEnded) navigator.navigate('LoginPage', user ? {of: user.username} : {})
+    if (failure.errorCode === errorCode.loginEnded) navigator.navigate('LoginPage', of ? {of} : {})
     else navigator.toTab(0)
   }
   return report(endpoint, failure, failure.message || '接口错误')

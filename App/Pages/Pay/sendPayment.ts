@@ -51,8 +51,8 @@ export async function sendPayment(shown: Item, terms: Terms, entries: Entries, i
   // Asked ahead of the payment's own line, for the step before it may change something too.
   if (!(await mayRepeat('支付', {of}))) return 'askAgain'
   const item = await unchanged(shown, terms, entries)
-  // Nothing has gone out: over a dead line the typed sum and the voucher stay for another try.
-  if (failed(item)) return item.lost && terms.typed ? 'askAgain' : toRecord
+  // Nothing has gone out: after a dead line what was typed stays for another try.
+  if (failed(item)) return item.lost ? 'askAgain' : toRecord
   const stopped = await prepare(item, terms, entries)
   if (stopped) return stopped
 
