@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {Agreements} from '@/Components/Bank/Agreements'
 import {BankPage} from '@/Components/Bank/BankPage'
 import {refreshUser} from '@/Data/refreshMember'
-import {accepted} from '@/Data/run'
+import {accepted, run} from '@/Data/run'
 import {checked, useForm, useLoadedForm} from '@/Data/useForm'
 import {Fields} from '@/Kit/Fields'
 import {Placeholder} from '@/Kit/Placeholder'
@@ -34,7 +34,7 @@ async function loadAccount() {
 
 /** By a request whose answer was lost, or on another phone. */
 async function isOpenAfterAll() {
-  const user = await refreshUser()
+  const user = await run(refreshUser)
   return !failed(user) && hasChouzhouAccount(user)
 }
 
