@@ -5,6 +5,7 @@ import {RetractStatus} from '@/Service/records/objection'
 import {changed, troubled} from '../../LocalPlatform/changes/seed'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {confirmationPeriod, decideBreach} from '../../LocalPlatform/disputes/breaches'
+import {approveObjection} from '../../LocalPlatform/disputes/objections'
 import {dis, ren} from '../../LocalPlatform/disputes/seed'
 import {breaches, objections} from '../../LocalPlatform/disputes/store'
 import {memberNamed} from '../../LocalPlatform/members/members'
@@ -190,6 +191,19 @@ test("a trader's objection and a trader's answer wait for the auditor", async ({
   await passSms(trader)
   await trader.sees('(待卖方审核)')
   expect(callsOf(Objection.updateRestDisManageNew)).toHaveLength(1)
+})
+
+test('the question about a review makes way once another reviewer has answered it', async ({app}) => {
+  await app.start('reviewer')
+  await app.open('SaleObjectionDetail', {id: dis.raisingInReview})
+  await app.tap('审核')
+  await app.sees('提出异议审核')
+  const objection = objections.find(({disManId}) => disManId === dis.raisingInReview)!
+  approveObjection(objection, memberNamed('yard'), 'raisingApproval', false)
+  await app.tap('同意')
+  await app.toast('内容已更新，请核对后再操作')
+  await app.seesNo('提出异议审核', '审核')
+  await app.sees('已关闭')
 })
 
 test('an objection and an arbitration are withdrawn; the step back spares a screen opened meanwhile', async ({

@@ -113,7 +113,14 @@ const withdrawArbitration = ({side, objection: {renegeNo}}: Handled) =>
 async function review({side, objection, rate, reload}: Handled, of: 'raising' | 'answer') {
   const {disManId} = objection
   const now = () => Lines.getRestDisManageById({disManId})
-  const asked = {shown: objection, now, terms: ({operateResult}: DisManage) => operateResult}
+  // Another reviewer may have decided meanwhile, or the other side withdrawn it.
+  const terms = ({dissentStatus, addApprovalFlag, operateApprovalFlag, operateResult}: DisManage) => [
+    dissentStatus,
+    addApprovalFlag,
+    operateApprovalFlag,
+    operateResult,
+  ]
+  const asked = {shown: objection, now, terms}
   const line = of === 'raising' ? Lines.approvalAddDissent : Lines.approvalOperateDissent
   const opinion = is(objection.operateResult, Decision.agree) ? '同意' : '拒绝'
 
