@@ -139,7 +139,7 @@ export const newSpotOffer = (instCount: number) => ({
 const marketFeeRatio = 0.5
 
 /** What the buyer of a lot in that channel pays in the place of the usual fee, unless the lot has a fee of its own. */
-export const buyerFeeIn = (channel: number, ownRatio = 0) => ({
+export const buyerFeeIn = (channel?: number, ownRatio = 0) => ({
   marketServiceFeeRatio: ownRatio || (channel === Channel.directPurchase ? marketFeeRatio : 0),
   marketServiceFeeTypeStr: '%',
 })

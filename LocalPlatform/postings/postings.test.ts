@@ -5,8 +5,10 @@ import {Expiry, postingKeys} from '@/Service/records/posting'
 import {clock, day} from '../core/clock'
 import {auctionChanged} from '../lots/auctionCourse'
 import {auctionById, auctionsFor, bidsOn} from '../lots/auctions'
+import {auctionDetail} from '../lots/auctionViews'
 import {listingById, listingsOnSale} from '../lots/listings'
 import {auc} from '../lots/seed/auctions'
+import {directAuc} from '../market/directPurchase'
 import {memberNamed} from '../members/members'
 import {ent} from '../members/seed'
 import {heldOf, pay, payableOf} from '../money/payables'
@@ -45,6 +47,14 @@ test("a sub-account's offer passes its main account and the platform, and its ma
   clock.advance(3 * day)
   expect(offer.status).toBe(OfferStatus.unsold)
   expect(heldOf(depositOf(auction, offer)!)).toBe(0)
+})
+
+test("the seller reads the same buyer's fee on a lot as its buyers", () => {
+  for (const lot of [directAuc.toSignUp, auc.asset].map(auctionById)) {
+    const {marketServiceFeeRatio} = auctionDetail(lot)
+    expect(marketServiceFeeRatio).toBeGreaterThan(0)
+    expect(ownView(auction, lot)).toMatchObject({marketServiceFeeRatio})
+  }
 })
 
 test('an offer that owes a fee waits for its payment', () => {

@@ -18,7 +18,7 @@ import {dayText, timeText} from '../core/clock'
 import {lookup} from '../core/store'
 import {type StoredAuction, saleOn, signedUpFor} from '../lots/auctions'
 import {codeFor, receiptTypeOf} from '../lots/codeLists'
-import {detailOf} from '../lots/lot'
+import {buyerFeeIn, detailOf} from '../lots/lot'
 import {regionCodes} from '../lots/yards'
 import {members} from '../members/members'
 import {projectsOf} from '../members/projects'
@@ -180,13 +180,7 @@ export function ownView(kind: Kind, lot: Posted): OwnPosting {
     kind.name === 'auction'
       ? {
           ...offerSection(kind, lot),
-          ...pick(lot, [
-            'aucUnionBelong',
-            'aucUnionStatus',
-            'dealTypeStr',
-            'marketServiceFeeRatio',
-            'marketServiceFeeTypeStr',
-          ]),
+          ...pick(lot, ['aucUnionBelong', 'aucUnionStatus', 'dealTypeStr']),
           userName: author,
           onShelfTime: lot.offer?.onShelfTime,
           protectStatusStr: yesOrNo(lot.protectStatus),
@@ -204,6 +198,7 @@ export function ownView(kind: Kind, lot: Posted): OwnPosting {
     ...goodsSection(kind, lot),
     ...deliverySection(kind, lot),
     ...termsSection(kind, lot),
+    ...buyerFeeIn(lot.marketAucStatus ?? lot.marketInstStatus, lot.marketServiceFeeRatio),
     ...ofKind,
     ...pick(lot, [
       'status',
