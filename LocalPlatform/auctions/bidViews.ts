@@ -1,8 +1,8 @@
-import {hasResult} from '@/Service/records/auction'
+import {AuctionStatus, hasResult} from '@/Service/records/auction'
 import type {AucBidInfo, BidPaging, BidPushInfoDetail} from '@/Service/records/bidding'
 import {roundTo, sumMoney} from '@/Utils/decimal'
 import {timeText} from '../core/clock'
-import {timeLeft} from '../lots/auctionCourse'
+import {timeLeft, winningBids} from '../lots/auctionCourse'
 import {bidsOn, isSignedUp, type StoredAuction, type StoredBid, signedUpFor, signOf, signs} from '../lots/auctions'
 import {owns, priceFor, seesPrices} from '../lots/lot'
 import {enterprise, type Member} from '../members/members'
@@ -15,17 +15,18 @@ function raiseOf({aucId, unitPrice}: StoredAuction, bid: StoredBid) {
 }
 
 /** Rivals are known by the order in which they signed up. A sealed bid shows to its bidder alone until the result. */
-function rowsFor(auction: StoredAuction, viewer: Member | undefined, shown: StoredBid[], leading?: StoredBid) {
-  const {aucId} = auction
+function rowsFor(auction: StoredAuction, viewer: Member | undefined, shown: StoredBid[]) {
+  const {aucId, status} = auction
+  const leading = status === AuctionStatus.dealt ? winningBids(auction) : bidsOn(aucId).slice(0, 1)
   const bidders = signs.filter(sign => sign.aucId === aucId).map(sign => sign.entId)
   const visible = seesPrices(viewer, auction) || isSignedUp(aucId, viewer?.entId)
   return shown.map((bid): BidPushInfoDetail => {
     const self = bid.entId === viewer?.entId
-    const sealed = isSealed(auction) && !self && !hasResult(auction.status)
+    const sealed = isSealed(auction) && !self && !hasResult(status)
     const number = String(bidders.indexOf(bid.entId) + 1).padStart(2, '0')
     return {
       self,
-      ahead: bid === leading,
+      ahead: Boolean(leading?.includes(bid)),
       price: sealed ? 0 : priceFor(visible, bid.price),
       count: sealed ? 0 : bid.count,
       entName: self || owns(viewer, auction) ? enterprise(bid.entId).entName : `竞买人${number}`,
@@ -44,7 +45,7 @@ export const pagingOf = (query: URLSearchParams) => ({
 export function bidPage(auction: StoredAuction, viewer: Member | undefined, {page, size}: BidPaging) {
   const all = bidsOn(auction.aucId)
   return {
-    content: rowsFor(auction, viewer, all.slice((page - 1) * size, page * size), all[0]),
+    content: rowsFor(auction, viewer, all.slice((page - 1) * size, page * size)),
     pageNum: page,
     total: all.length,
     pageCount: Math.ceil(all.length / size),
@@ -54,7 +55,7 @@ export function bidPage(auction: StoredAuction, viewer: Member | undefined, {pag
 /** What the selling side is told beyond a bidder. */
 function hallInfo(auction: StoredAuction, viewer?: Member) {
   const all = bidsOn(auction.aucId)
-  const rows = rowsFor(auction, viewer, all, all[0])
+  const rows = rowsFor(auction, viewer, all)
   return {bidPushInfoDetailListAll: rows, overPrice: rows[0]?.overPrice, signCount: signedUpFor(auction.aucId).length}
 }
 

@@ -10,7 +10,7 @@ import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
 import {reviewOffer} from '../../LocalPlatform/postings/course'
 import {orders} from '../../LocalPlatform/trade/store'
-import {prepareBid} from '../auctions/steps'
+import {prepareBid, topBids} from '../auctions/steps'
 import {passSms} from '../support/confirmations'
 import {pdf} from '../support/files'
 import {rowsOf} from '../support/lists'
@@ -153,6 +153,7 @@ test('an offer for target members goes from its draft to the order of the chosen
   await app.toast('选择成功')
   await expect.poll(() => offer.status).toBe(OfferStatus.dealt)
   expect(orders.filter(({bizId}) => bizId === offer.aucId)).toMatchObject([{price: 3010, count: 100}])
+  await expect(topBids(buyer)).toHaveText([/^出局.+3,020/, /^领先唐山恒泰钢铁有限公司.+3,010/])
   await app.tap('全部')
   await onCard(app, '订单管理')
   await app.isOn('SaleOrderManagement')
