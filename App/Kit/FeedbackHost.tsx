@@ -44,9 +44,10 @@ function Loading({text}: {text: string}) {
       style={Helpers.cover}
       onStartShouldSetResponder={() => true}
       onResponderRelease={tap => {
+        const sending = isSending()
         // While something only loads, what takes the tap is the way out below.
-        const isHasty = isForLast(isSending() ? Loading : navigator, tap)
-        if (!isHasty && !isSending()) leaveAt(tap.nativeEvent.pageX, tap.nativeEvent.pageY)
+        if (isForLast(sending ? Loading : navigator, tap) || sending) return
+        leaveAt(tap.nativeEvent.pageX, tap.nativeEvent.pageY)
       }}>
       <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
         <View role="status" aria-label={text} style={[styles.bubble, styles.loading]} {...layer}>
