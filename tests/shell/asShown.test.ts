@@ -9,10 +9,13 @@ import {Objection} from '@/Service/endpoints/Objection'
 import {CloseStatus} from '@/Service/records/contract'
 import {Decision} from '@/Service/records/contractChanges'
 import {changed} from '../../LocalPlatform/changes/seed'
+import {answerTransfer, askForTransfer} from '../../LocalPlatform/changes/transfers'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {dis} from '../../LocalPlatform/disputes/seed'
 import {objections} from '../../LocalPlatform/disputes/store'
 import {listingById} from '../../LocalPlatform/lots/listings'
+import {enterprise} from '../../LocalPlatform/members/members'
+import {ent} from '../../LocalPlatform/members/seed'
 import {counterOffer} from '../../LocalPlatform/negotiations/negotiations'
 import {comm} from '../../LocalPlatform/negotiations/seed'
 import {ownInst} from '../../LocalPlatform/postings/seed'
@@ -81,6 +84,18 @@ const cases: Record<string, Case> = {
     change: () => Object.assign(contract(changed.endAnswered).close!, {status: CloseStatus.traderAgreed}),
     last: '通过',
     line: Contract.confirmContractCloseApproval,
+  },
+  'whom a contract is passed on to': {
+    as: 'yard',
+    route: 'SaleContractDetail',
+    params: {conId: changed.transferAsked},
+    taps: ['处理', '同意'],
+    change() {
+      answerTransfer(contract(changed.transferAsked), false)
+      askForTransfer(contract(changed.transferAsked), enterprise(ent.rival).entName, '原受让方退出')
+    },
+    last: '提交',
+    line: Contract.confirmChangeGoodsInst,
   },
   'an opinion on an objection': {
     as: 'reviewer',

@@ -5,6 +5,7 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {DealState} from '@/Components/Deal/DealCard'
+import {ifAsShown, outdated} from '@/Data/ifAsShown'
 import {run} from '@/Data/run'
 import type {Form} from '@/Data/useForm'
 import {checked, filled, useEntry, useForm} from '@/Data/useForm'
@@ -119,10 +120,15 @@ export function TransferAnswerForm({contract, request, close}: Required<Props>) 
     if (!isMainAccount(getUserInfo()) && !(await confirmBySms(deed, contract.conCode))) return
     const {id, conCode, conId} = request
     const answer = {rejectReason, id, conCode, conId, status}
-    const sent = await run(() => Api.Contract.confirmChangeGoodsInst(answer), {done: '提交成功'})
-    if (failed(sent)) {
-      const now = await Api.Contract.changeGoodsInstDetail({conId: contract.conId})
-      if (failed(now) || !hasMovedOn(now.status, request)) return
+    const now = () => Api.Contract.changeGoodsInstDetail({conId: contract.conId})
+    // After a refusal the buyer may have asked again, for another new buyer.
+    const asked = {shown: request, now, terms: (one: ChangeGoodsInst) => [one.id, one.status, one.newBuyerEntName]}
+    const sent = await run(() => ifAsShown(asked, () => Api.Contract.confirmChangeGoodsInst(answer)), {
+      done: '提交成功',
+    })
+    if (failed(sent) && sent !== outdated) {
+      const current = await now()
+      if (failed(current) || !hasMovedOn(current.status, request)) return
     }
     close(true)
   }
