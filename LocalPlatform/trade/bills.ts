@@ -59,7 +59,7 @@ const mayBookOn = ({plan}: StoredContract, day: StoredDay) => plan.status === Pl
 export const takesBills = (contract: StoredContract, day: StoredDay) =>
   isOpen(contract) && !isPassedOn(contract.events) && mayBookOn(contract, day) && bookedOn(contract, day) < day.count
 
-const isDeliveredOffline = ({order}: StoredContract) => order.terms.deliveryType === DeliveryType.offline
+export const isDeliveredOffline = ({order}: StoredContract) => order.terms.deliveryType === DeliveryType.offline
 
 /** Only within 平安银行 can the price be held before the goods leave; elsewhere it is paid at the inspection. */
 const isPaidAhead = (contract: StoredContract) =>

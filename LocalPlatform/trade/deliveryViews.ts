@@ -8,7 +8,7 @@ import {sumQuantities} from '@/Utils/decimal'
 import {contactsOf} from '../addresses/addresses'
 import {dayText} from '../core/clock'
 import {enterprise} from '../members/members'
-import {owesWeighingFee, takesBills} from './bills'
+import {isDeliveredOffline, owesWeighingFee, takesBills} from './bills'
 import {buyerBankOf, isFrozen} from './contracts'
 import {sellerBankOf} from './deals'
 import {billsOf, invoicesOf, type StoredBill, type StoredContract, type StoredDay} from './store'
@@ -147,7 +147,8 @@ export function billView(bill: StoredBill, side: Side): SettleBill {
     cancelBillAddTime: bill.cancel?.askedAt,
     paymentType: terms.paymentType,
     buyerPayBankType: buyerBankOf(contract),
-    sellerPayBankType: sellerBankOf(contract.order),
+    // What is delivered offline is paid outside the platform.
+    sellerPayBankType: isDeliveredOffline(contract) ? undefined : sellerBankOf(contract.order),
     czOfflineStatus: bill.czOfflineStatus,
     pedDTO: {
       billPlanCount: planCount,

@@ -43,7 +43,7 @@ export type SettleBill = BillBase & {
   carAbnormal?: string
   paymentType: number
   buyerPayBankType: number
-  sellerPayBankType: number
+  sellerPayBankType?: number
   czOfflineStatus?: number
   poundFee?: string
   /** A delivered quantity that the platform proposes; with `openEC` the seller cannot change it. */

@@ -1,7 +1,7 @@
-import {is} from '@/Utils/codes'
+import {type Code, is} from '@/Utils/codes'
 import type {Id} from './common'
 import {type Amount, type BankType, isAcrossBanks} from './funds'
-import {PaymentType} from './lot'
+import {DeliveryType, PaymentType} from './lot'
 
 /** Everything that can be paid. */
 export type PayKind =
@@ -41,9 +41,11 @@ export const Payer = {buyer: 1, seller: 2} as const
 export const allowsInstalments = (paymentType?: number) =>
   is(paymentType, PaymentType.fullAdvance, PaymentType.amountAdvance, PaymentType.ratioAdvance)
 
-/** Across the banks the goods are paid by a bank transfer, unless they were paid in advance. */
-export const isPaidByTransfer = (trade: Parameters<typeof isAcrossBanks>[0] & {paymentType?: number}) =>
-  isAcrossBanks(trade) && !allowsInstalments(trade.paymentType)
+type PaymentTerms = Parameters<typeof isAcrossBanks>[0] & {paymentType?: number; deliveryType?: Code}
+
+/** Across the banks the goods are paid by a bank transfer, unless they were paid in advance or are delivered offline. */
+export const isPaidByTransfer = (trade: PaymentTerms) =>
+  isAcrossBanks(trade) && !allowsInstalments(trade.paymentType) && !is(trade.deliveryType, DeliveryType.offline)
 
 export type PayDetail = {
   detailAmount: Amount

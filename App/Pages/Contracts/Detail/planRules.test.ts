@@ -29,6 +29,7 @@ test.each<[Partial<Contract>, boolean]>([
   [{status: 1}, false],
   [{confirmStatus: 1}, false],
   [{settlePlanConfirmStatus: 1}, false],
+  [{deliveryType: 2}, false],
 ])('the instructions for a transfer with %j', (contract, holds) =>
   expect(explainsTransfer({...inForce, ...contract})).toBe(holds),
 )
