@@ -115,6 +115,8 @@ test('what is on sale is what the steps showed, also after a lost answer, a draf
   stored().instMincount = 3
   await goOn(app, '计量单位')
   await expect(app.field('起订量')).toHaveValue('3')
+  // Changed once more while this step stands open and untouched: it saves what it shows all the same.
+  stored().instPrice = 46_800
   for (const label of ['发票方式', '支持电子签']) await goOn(app, label)
   await app.tap('提交审核')
   await expect.poll(() => app.routeNames()).not.toContain('NewListed')

@@ -190,6 +190,15 @@ test('an individual business has only disposal authorisations, and makes one', a
   })
 })
 
+/** A letter that changes what 李秀英 is entrusted with; it ends on the page that takes its signed copies. */
+async function writeChange(app: Phone) {
+  await app.open('AuthorizeIndex')
+  await app.tap('李秀英')
+  await app.tap('重新申请')
+  await app.tap('生成企业授权书')
+  await app.sees('企业总授权委托书(变更)')
+}
+
 test('letters that are being signed wait for their member alone, each until its copies are in or it is deleted', async ({
   app,
 }) => {
@@ -205,11 +214,7 @@ test('letters that are being signed wait for their member alone, each until its 
   const letters = ['变更授权书待上传签署文件', '撤销授权书待上传签署文件']
 
   await app.start('buyer')
-  await app.open('AuthorizeIndex')
-  await app.tap('李秀英')
-  await app.tap('重新申请')
-  await app.tap('生成企业授权书')
-  await app.sees('企业总授权委托书(变更)')
+  await writeChange(app)
   await app.open('AuthorizeIndex')
   await app.tap('赵志强')
   await app.tap('重新申请')
@@ -242,11 +247,7 @@ test('letters that are being signed wait for their member alone, each until its 
 
 test('no copies are asked for while those of a newer letter, from another phone, are under review', async ({app}) => {
   await app.start('buyer')
-  await app.open('AuthorizeIndex')
-  await app.tap('李秀英')
-  await app.tap('重新申请')
-  await app.tap('生成企业授权书')
-  await app.sees('企业总授权委托书(变更)')
+  await writeChange(app)
   await app.open('AuthorizeIndex')
   await app.sees('变更授权书待上传签署文件')
   writeLetter(entrusted('李秀英'), RequestKind.change)
@@ -259,11 +260,7 @@ test('no copies are asked for while those of a newer letter, from another phone,
 
 test('after an ended login the next member on the phone meets no letter and no search of the last', async ({app}) => {
   await app.start('buyer', {stored: {searchData: ['重废']}})
-  await app.open('AuthorizeIndex')
-  await app.tap('李秀英')
-  await app.tap('重新申请')
-  await app.tap('生成企业授权书')
-  await app.sees('企业总授权委托书(变更)')
+  await writeChange(app)
   endLogins('buyer')
   await app.open('AccountList')
   await app.isOn('LoginPage')
