@@ -31,6 +31,16 @@ export const ForFingers = createContext(false)
 export const isForLast = (on: unknown, {timeStamp: at, nativeEvent: {pageX: x, pageY: y}}: GestureResponderEvent) =>
   isHasty({on, x, y, at}) && animated
 
+/**
+ * Hears, for the whole window, of taps that nothing takes: quick ones may pass a line of text on their way to a question's
+ * answer. It takes no touches itself, for nothing scrolls on Android inside what does.
+ */
+export const tapsOnNothing = {
+  [Platform.OS === 'web' ? 'onClick' : 'onTouchEnd']: (tap: GestureResponderEvent) => {
+    isForLast(undefined, tap)
+  },
+}
+
 /** Anything that can be tapped. What can be tapped inside a link is for fingers only. */
 export function Tap({onPress, label, hitSlop, style, children, ...rest}: TapProps) {
   const busy = useRef(false)

@@ -62,19 +62,25 @@ test('the way back from a payment passes the order form that led to it', async (
 
 test('quick taps at one place open the question there, and do not answer it', async ({app}) => {
   await app.page.addInitScript('globalThis.withAnimations = true')
+  await app.page.clock.install()
   await app.start('buyer')
   await app.open('TradingDetails', {id: inst.heavy})
+  await app.settle()
   const place = (await app.button('立即购买').boundingBox())!
-  const tapThere = () => app.page.mouse.click(place.x + place.width / 2, place.y + place.height / 2)
-  for (let tap = 0; tap < 4; tap++) {
-    await tapThere()
-    await app.page.waitForTimeout(150)
-  }
-  await app.sees('采购量')
-  await app.page.waitForTimeout(600)
-  await app.isOn('TradingDetails')
-  await app.isFree()
+  const tapThere = (above = 0) => app.page.mouse.click(place.x + place.width / 2, place.y + 4 - above)
+  // A busy machine would else spread the taps.
+  await app.page.clock.pauseAt(Date.now() + 10_000)
   await tapThere()
+  await app.sees('采购量')
+  // The second meets a line of text above the sheet's button.
+  for (const above of [12, 0, 0]) {
+    await app.page.clock.runFor(300)
+    await tapThere(above)
+  }
+  await app.page.clock.runFor(600)
+  expect((await app.topRoute())?.name).toBe('TradingDetails')
+  await tapThere()
+  await app.page.clock.resume()
   await app.isOn('SubmitOrder')
 
   // Nor do they hold back who leaves several screens, though one of them is being read anew.
