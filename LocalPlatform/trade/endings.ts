@@ -41,15 +41,28 @@ function dropRequests(contract: StoredContract) {
   for (const day of plan.days) day.proposed = undefined
 }
 
-/** Lets go of all that is still held: the goods' price to the seller, the margins to their owners. */
+const successorOf = (contract: StoredContract) => contracts.find(({predecessor}) => predecessor === contract)
+
+function isOver(contract: StoredContract): boolean {
+  const successor = successorOf(contract)
+  return hasEnded(contract) && (!successor || isOver(successor))
+}
+
+/** The margins stay until whatever the contract was passed on as has ended too. */
+function releaseMargins(contract: StoredContract) {
+  if (!isOver(contract)) return
+  const {order, predecessor} = contract
+  const margins = [order.buyer, order.seller].map(payer => payableOf('order', order.trdOrderId, payer))
+  for (const margin of [...margins, order.signUpMargin]) if (margin) releaseHeld(margin, 'payer')
+  if (predecessor) releaseMargins(predecessor)
+}
+
+/** The price of the goods goes to the seller, and what was paid in advance for others back to the buyer. */
 function settleAccounts(contract: StoredContract) {
   const {order, conCode} = contract
   for (const goods of billsOf(contract).flatMap(bill => payableOf('bill', bill.billId) ?? [])) {
     releaseHeld(goods, 'payee')
   }
-  const margins = [order.buyer, order.seller].map(payer => payableOf('order', order.trdOrderId, payer))
-  for (const margin of [...margins, order.signUpMargin]) if (margin) releaseHeld(margin, 'payer')
-
   if (!isPrepaid(order)) return
   const asked = payableOf('advance', conCode)
   if (asked) asked.closed = true
@@ -63,15 +76,13 @@ function end(contract: StoredContract, status: number) {
   dropRequests(contract)
   settleAccounts(contract)
   touch(contract).status = status
+  releaseMargins(contract)
   if (contract.predecessor) endIfDone(contract.predecessor)
 }
 
-/**
- * A contract is completed once all is delivered and every invoice for it has been checked. One that was passed on keeps
- * its margins until its successor has ended.
- */
+/** A contract is completed once all is delivered, by its successor too, and every invoice for it has been checked. */
 export function endIfDone(contract: StoredContract) {
-  const successor = contracts.find(({predecessor}) => predecessor === contract)
+  const successor = successorOf(contract)
   const allChecked = invoicesOf(contract).every(invoice => invoice.status === InvoiceStatus.checked)
   const invoiced = isInvoicedOffline(contract.order) || (invoiceableOf(contract) === 0 && allChecked)
   const delivered = successor ? hasEnded(successor) : isDelivered(contract)

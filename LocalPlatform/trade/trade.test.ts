@@ -222,6 +222,18 @@ test('after a transfer the delivered part is invoiced to its end, and its margin
   expect([first.status, heldOf(margin)]).toEqual([ContractStatus.completed, 0])
 })
 
+test('a former buyer who ends what it has passed on gets its margin back once the new contract is over', () => {
+  const first = agreePlan(contractOn(deal(inst.heavy, 30)))
+  askForTransfer(first, enterprise(ent.twinA).entName, '停产')
+  answerTransfer(first, true)
+  const second = found(contracts.find(({predecessor}) => predecessor === first))
+  const margin = orderPayableOf(first.order, 'buy')!
+  dissolveContract(first)
+  expect([first.status, heldOf(margin)]).toEqual([ContractStatus.ended, 10_500])
+  fulfil(second)
+  expect([second.status, heldOf(margin)]).toEqual([ContractStatus.completed, 0])
+})
+
 test('a shipped bill whose weighing fee cannot be paid back is not cancelled, and keeps its price', () => {
   const bill = payAndShip(sendTruck(agreePlan(contractOn(deal(inst.heavy, 30))), 30))
   chargeWeighingFee(bill.billId, 30)
