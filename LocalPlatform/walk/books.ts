@@ -1,7 +1,9 @@
 // What must hold after every deed, whoever did it.
 
 import {BillStatus} from '@/Service/records/bill'
+import {otherSide} from '@/Service/records/common'
 import {RenewalStatus} from '@/Service/records/contractChanges'
+import {ObjectionStatus} from '@/Service/records/objection'
 import {OrderStatus} from '@/Service/records/order'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import {hasAccountAt} from '@/Service/records/standing'
@@ -10,6 +12,7 @@ import {is} from '@/Utils/codes'
 import {sumMoney, sumQuantities} from '@/Utils/decimal'
 import {mishaps} from '../core/faults'
 import {found} from '../core/refuse'
+import {objectionFeeRate} from '../disputes/objections'
 import {breaches, objections, type StoredBreach} from '../disputes/store'
 import {withdrawals} from '../funds/withdrawals'
 import {auctions, limitedSales, signs} from '../lots/auctions'
@@ -20,8 +23,8 @@ import {accounts, balanceOf, flows, platformEntId} from '../money/accounts'
 import {creditOf} from '../money/credit'
 import {heldOf, payableOf, payables} from '../money/payables'
 import {duesOf, feeRatioOf} from '../trade/deals'
-import {bills, contracts, invoices, orders} from '../trade/store'
-import {bookedOn, deliveredCountOf, invoiceableOf, percentOf} from '../trade/sums'
+import {bills, contracts, invoices, orders, partyOf} from '../trade/store'
+import {bookedOn, deliveredCountOf, invoiceableOf, percentOf, shippedPriceOf} from '../trade/sums'
 import {orderView} from '../trade/views'
 import {creditGranted, people} from './world'
 
@@ -45,6 +48,36 @@ function leftOf({stage, collected, decision}: StoredBreach) {
   const compensations = found(decision).compensations
   const rest = sumMoney([collected, ...compensations.map(({amount}) => -amount)])
   return sumMoney([Math.max(rest, 0), ...compensations.map(({amount, fee, paidAt}) => (paidAt ? fee : amount))])
+}
+
+/** What each party must have gained by a record, which its payments name. */
+const gains = (): {bizCode: string; gain: Record<number, number>}[] => [
+  ...objections.flatMap(({status, price, by, disManNo: bizCode, contract: {order}}) => {
+    if (status !== ObjectionStatus.finished) return []
+    const fee = percentOf(price, objectionFeeRate)
+    return {bizCode, gain: {[partyOf(order, by)]: sumMoney([price, -fee]), [partyOf(order, otherSide(by))]: -price}}
+  }),
+  ...bills.flatMap(bill => {
+    const paid = payableOf('bill', bill.billId)
+    if (!paid || bill.status !== BillStatus.completed) return []
+    const {goods = 0, fee = 0} = paid.lines
+    const price = sumMoney([Math.min(goods, shippedPriceOf(bill)), -heldOf(paid)])
+    const {buyer, seller} = bill.contract.order
+    return {bizCode: bill.billNo, gain: {[buyer]: -sumMoney([price, fee]), [seller]: price}}
+  }),
+  ...breaches.flatMap(({renegeNo: bizCode, decision}) =>
+    (decision?.compensations ?? []).map(({entId, amount, fee, paidAt}) => ({
+      bizCode,
+      gain: {[entId]: paidAt ? sumMoney([amount, -fee]) : 0},
+    })),
+  ),
+]
+
+function gainedBy(party: number, code: string) {
+  const own = flows.filter(({bizCode}) => bizCode === code)
+  return sumMoney(
+    own.flatMap(({from, to, amount}) => [to.entId === party ? amount : 0, from?.entId === party ? -amount : 0]),
+  )
 }
 
 /** Each rule gives what breaks it. */
@@ -114,6 +147,10 @@ const rules: Record<string, () => unknown[]> = {
   'a deleted auction asks for nothing': () =>
     payables.filter(
       ({kind, ref, closed}) => kind === 'auctionDeposit' && !closed && !auctions.some(({aucId}) => aucId === ref),
+    ),
+  'each party pays and gets what the record says': () =>
+    gains().filter(({bizCode, gain}) =>
+      Object.entries(gain).some(([party, sum]) => gainedBy(Number(party), bizCode) !== sum),
     ),
   'nobody pays itself': () =>
     flows.filter(({from, to}) => from?.entId === to.entId && Boolean(from.frozen) === Boolean(to.frozen)),
