@@ -14,6 +14,9 @@ export function failed(answer: unknown): answer is Failure {
   return typeof answer === 'object' && answer !== null && 'resCode' in answer && Boolean(answer.resCode)
 }
 
+/** Whether a sheet that has sent something makes way: also after a lost answer, for the record under it tells. */
+export const endsQuestion = (answer: unknown) => !failed(answer) || Boolean(answer.lost)
+
 /**
  * The answers of requests that run side by side, or the first failure among them: all that a screen must have, and all
  * that a save replaces. What it can do without is a `useLoad` of its own, absent until it has come.

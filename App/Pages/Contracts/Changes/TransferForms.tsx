@@ -5,7 +5,7 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {confirmBySms} from '@/Components/Confirm/confirmBySms'
 import {DealState} from '@/Components/Deal/DealCard'
-import {ifAsShown, outdated} from '@/Data/ifAsShown'
+import {ifAsShown} from '@/Data/ifAsShown'
 import {run} from '@/Data/run'
 import type {Form} from '@/Data/useForm'
 import {checked, filled, useEntry, useForm} from '@/Data/useForm'
@@ -21,7 +21,7 @@ import {NoticeBar} from '@/Kit/NoticeBar'
 import type {Close} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {endsQuestion, failed} from '@/Service/answer'
 import type {Contract} from '@/Service/records/contract'
 import {TransferStatus} from '@/Service/records/contract'
 import type {ChangeGoodsInst} from '@/Service/records/contractChanges'
@@ -34,7 +34,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {byCode, is} from '@/Utils/codes'
 import {shown} from '@/Utils/words'
 import {mayApplyForTransfer} from './moreRules'
-import {mayAnswerTransfer, mayApplyAgain, shortReasonOf, transferStates} from './transferRules'
+import {hasTransferRequest, mayAnswerTransfer, mayApplyAgain, shortReasonOf, transferStates} from './transferRules'
 
 type Props = {contract: Contract; request?: ChangeGoodsInst; close: Close<true>}
 
@@ -55,10 +55,6 @@ function NewBuyerEntry({form}: {form: Form<typeof blankApplication>}) {
   )
 }
 
-/** After a refusal or a lost answer: the sheet would go on showing a request that has been made or answered. */
-const hasMovedOn = (status?: number, shownRequest?: ChangeGoodsInst) =>
-  Number(status) > TransferStatus.none && !is(status, shownRequest?.status)
-
 export function TransferApplication({contract: {conCode, conId}, request, close}: Props) {
   const can = useCan()
   const form = useForm(filled(blankApplication, request))
@@ -69,9 +65,9 @@ export function TransferApplication({contract: {conCode, conId}, request, close}
     if (!entries) return
     const sent = await run(() => Api.Contract.sendChangeGoodsInst({conCode, conId, ...entries}), {done: '提交成功'})
     if (failed(sent)) {
-      // The contract's own field, for a first request that was refused has no record.
+      // It may have been made all the same, or by a colleague. The contract tells, for a refused first one has no record.
       const now = await Api.Contract.getConDetailBuyer(conId)
-      if (failed(now) || !hasMovedOn(now.changeGoodsInstStatus, request)) return
+      if (failed(now) || !hasTransferRequest(now) || is(now.changeGoodsInstStatus, request?.status)) return
     }
     close(true)
   }
@@ -123,14 +119,8 @@ export function TransferAnswerForm({contract, request, close}: Required<Props>) 
     const now = () => Api.Contract.changeGoodsInstDetail({conId: contract.conId})
     // After a refusal the buyer may have asked again, for another new buyer.
     const asked = {shown: request, now, terms: (one: ChangeGoodsInst) => [one.id, one.status, one.newBuyerEntName]}
-    const sent = await run(() => ifAsShown(asked, () => Api.Contract.confirmChangeGoodsInst(answer)), {
-      done: '提交成功',
-    })
-    if (failed(sent) && sent !== outdated) {
-      const current = await now()
-      if (failed(current) || !hasMovedOn(current.status, request)) return
-    }
-    close(true)
+    const send = () => ifAsShown(asked, () => Api.Contract.confirmChangeGoodsInst(answer))
+    if (endsQuestion(await run(send, {done: '提交成功'}))) close(true)
   }
 
   return (

@@ -13,7 +13,7 @@ import {sheet} from '@/Kit/popups'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {endsQuestion, failed} from '@/Service/answer'
 import type {TicketBill} from '@/Service/records/invoice'
 import {showToast} from '@/State/feedback'
 import {Helpers} from '@/Theme/Helpers'
@@ -97,8 +97,7 @@ function BillAggregate({conNo, bills, done}: {conNo: string; bills: TicketBill[]
     const billIds = chosen.map(bill => String(bill.billId))
     const send = () => Api.Contract.saveSettInsTicket({conNo, ticketPrice, billIds})
     const answer = await run(send, {ok: resultTrue, done: '开票成功'})
-    // After a lost answer the records under it tell; these bills may have been invoiced.
-    if (!failed(answer) || answer.lost) done()
+    if (endsQuestion(answer)) done()
   }
 
   return (

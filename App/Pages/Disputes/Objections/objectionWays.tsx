@@ -15,8 +15,7 @@ import {Rows} from '@/Kit/Rows'
 import {Text} from '@/Kit/Text'
 import {Timeline} from '@/Kit/Timeline'
 import {Api} from '@/Service/Api'
-import type {Answer} from '@/Service/answer'
-import {failed} from '@/Service/answer'
+import {type Answer, endsQuestion} from '@/Service/answer'
 import type {Outcome, Side} from '@/Service/records/common'
 import type {SmsAction} from '@/Service/records/confirmations'
 import {ObjectionKind} from '@/Service/records/contract'
@@ -125,9 +124,7 @@ async function review({side, objection, rate, reload}: Handled, of: 'raising' | 
   const opinion = is(objection.operateResult, Decision.agree) ? '同意' : '拒绝'
 
   async function decide(approvalResult: number, close: Close<true>) {
-    const answer = await run(() => ifAsShown(asked, () => line({disManId, approvalResult})))
-    // After a lost answer the objection under it tells.
-    if (!failed(answer) || answer.lost) close(true)
+    if (endsQuestion(await run(() => ifAsShown(asked, () => line({disManId, approvalResult}))))) close(true)
   }
 
   const decided = await sheet<true>(

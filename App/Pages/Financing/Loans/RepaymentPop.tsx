@@ -18,7 +18,7 @@ import {Placeholder} from '@/Kit/Placeholder'
 import {sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {type Answer, failed} from '@/Service/answer'
+import {type Answer, endsQuestion, failed} from '@/Service/answer'
 import {PayBackLimit, type UserPayDetailInfo} from '@/Service/records/financing'
 import {BankSms} from '@/Service/records/pay'
 import {is} from '@/Utils/codes'
@@ -90,8 +90,7 @@ function RepaymentPop({projectNo, onEnd}: {projectNo: string; onEnd: () => void}
       ok: ({result}) => result !== false,
       refused: '还款失败',
     })
-    // After a lost answer these sums may be those before the repayment. The project below tells what is still owed.
-    if (!failed(answer) || answer.lost) onEnd()
+    if (endsQuestion(answer)) onEnd()
   }
 
   return (

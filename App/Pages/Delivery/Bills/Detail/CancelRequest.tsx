@@ -10,7 +10,7 @@ import {Card, Column, Row} from '@/Kit/Layout'
 import {type Close, Sheet} from '@/Kit/popups'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
-import {failed} from '@/Service/answer'
+import {endsQuestion} from '@/Service/answer'
 import {BillCancel, type SettleBill} from '@/Service/records/bill'
 import {Colors} from '@/Theme/Colors'
 import {shown} from '@/Utils/words'
@@ -55,9 +55,7 @@ function Choice({bill: {billId, cancelDesc}, reload, close}: Shown & {close: Clo
     run(() => Api.Bill.sellerCancelSetBill({billId, cancelStatus, sellerRejectDesc}), {done: '操作成功'})
 
   async function agree() {
-    const answer = await answerWith(BillCancel.agreed, '')
-    // After a lost answer the bill under it tells.
-    if (!failed(answer) || answer.lost) close(true)
+    if (endsQuestion(await answerWith(BillCancel.agreed, ''))) close(true)
   }
 
   async function reject() {
