@@ -10,10 +10,7 @@ import {
   type LiveState,
   leads,
   masked,
-  needsBids,
-  noTraffic,
   nothingYet,
-  outdates,
 } from './liveState'
 
 const now = 1_000_000
@@ -111,19 +108,6 @@ test('whoever has read on keeps those rows while new bids come on top, and reads
   expect(prices(pushed(...read, page(1, 7, 70, 60), page(3, 7, 30, 20)))).toEqual([70, 60, 50, 40, 30, 20])
   expect(prices(pushed(...read, page(1, 8, 80, 70)))).toEqual([80, 70])
   expect(prices(pushed(...read, page(1, 7, 60, 55)))).toEqual([60, 55])
-})
-
-test.each<[string, Partial<AucBidInfo>, number | undefined, boolean]>([
-  ['a bid', {}, 2, false],
-  ['the end', {aucRealStatus: 7}, 2, true],
-  ['a bid, during a review', {}, 4, true],
-  ['nothing of the status', {aucRealStatus: 0}, undefined, false],
-])('a push of %s', (_, push, signed, asks) => {
-  const auctionSignDTO = signed ? {signId: 1, count: 1, status: signed} : undefined
-  const shown = {...lot, auctionSignDTO}
-  expect(outdates({...usual, ...push}, shown, noTraffic)).toBe(asks)
-  // The answer to a load that a push asked for brings no further push, unless the sign-up has changed.
-  expect(needsBids(shown, lot, {...noTraffic, byPush: true})).toBe(signed !== undefined)
 })
 
 test('the own last bid outlasts pushes without it, and older bids on later pages', () => {

@@ -14,18 +14,20 @@ import {
   afterPush,
   type LiveLot,
   type LiveState,
+  nothingYet,
+  type PushRules,
+} from './liveState'
+import {
   loadBegan,
   loadEnded,
   needsBids,
   noTraffic,
-  nothingYet,
   outdates,
-  type PushRules,
   pageAsked,
   pageCame,
   pushCame,
   type Traffic,
-} from './liveState'
+} from './traffic'
 import {useBidChannel} from './useBidChannel'
 import {useRereadAtEnd} from './useRereadAtEnd'
 
