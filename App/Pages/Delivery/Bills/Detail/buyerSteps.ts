@@ -24,13 +24,10 @@ type Reload = () => Promise<unknown>
 
 /** Gives whether it was refused because the goods are still to be paid. */
 async function inspect({billId}: SettleBill, done: string, reload: Reload) {
-  const answer = await run(() => Api.Bill.confirmCargo({billId}))
+  const answer = await run(() => Api.Bill.confirmCargo({billId}), {ok: ({flag}) => flag, done})
+  if (!failed(answer)) await reload()
   const isUnpaid = failed(answer) && is(answer.errorCode, goodsUnpaid)
   if (isUnpaid) showToast('请支付货款')
-  if (!failed(answer) && answer.flag) {
-    showToast(done)
-    await reload()
-  }
   return isUnpaid
 }
 
