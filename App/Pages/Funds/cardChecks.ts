@@ -1,11 +1,7 @@
 // The checks of an outside bank account, which the card forms and the account-opening forms share.
 import type {CardEntries} from '@/Service/records/bankAccount'
-import type {UserInfo} from '@/Service/records/user'
 import type {Check} from '@/Utils/checks'
 import {isPhone} from '@/Utils/validators'
-
-/** The user record knows the bank's phone better than the account record does. */
-export const phoneAtBank = (user: UserInfo | null) => user?.czcbPhone || user?.phone || ''
 
 export const specialCharacters = (text = '', label: string): Check => [
   !/^[a-zA-Z\d\u4e00-\u9fa5]+$/.test(text),

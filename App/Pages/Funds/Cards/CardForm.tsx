@@ -3,7 +3,6 @@ import {BankBackdrop, BankPage} from '@/Components/Bank/BankPage'
 import {requestBankSms} from '@/Components/Bank/bankSms'
 import {announceSent} from '@/Components/Sms/smsCode'
 import {smsCodeField} from '@/Components/Sms/smsCodeField'
-import {refreshUser} from '@/Data/refreshMember'
 import {accepted, run} from '@/Data/run'
 import {checked, createForm, type Form, filled, useForm} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
@@ -12,7 +11,7 @@ import {Fields, section, type Table} from '@/Kit/Fields'
 import {passes} from '@/Kit/Form'
 import {shownField, textField} from '@/Kit/fieldKinds'
 import {Api} from '@/Service/Api'
-import {type Answer, allOf, failed} from '@/Service/answer'
+import {type Answer, failed} from '@/Service/answer'
 import {type BankVerdict, CardFormType, CustomerType} from '@/Service/records/bankAccount'
 import {BankSms} from '@/Service/records/pay'
 import {isEnterprise, isPerson} from '@/Service/records/standing'
@@ -22,8 +21,9 @@ import {topScreen, useParams} from '@/State/navigator'
 import {getUserInfo, useUser} from '@/State/signedIn'
 import {is} from '@/Utils/codes'
 import {wait} from '@/Utils/wait'
-import {beforeSms, phoneAtBank} from '../cardChecks'
+import {beforeSms} from '../cardChecks'
 import {cardFields} from '../cardFields'
+import {loadChouzhouAccount} from '../loadChouzhouAccount'
 import {
   bindingChecks,
   bindingOf,
@@ -95,11 +95,8 @@ function NewCard() {
 }
 
 async function loadRegistered() {
-  const answers = await allOf([Api.Pay.czcbAccDetail(), refreshUser()])
-  if (failed(answers)) return answers
-  const [account, user] = answers
-  const card = filled(blankCard, {...account, mobile: phoneAtBank(user), verifyCode: ''})
-  return {account, form: createForm(card)}
+  const account = await loadChouzhouAccount()
+  return failed(account) ? account : {account, form: createForm(filled(blankCard, {...account, verifyCode: ''}))}
 }
 
 /** The default card is part of the account record, which goes back whole. */

@@ -7,13 +7,13 @@ import {checked, useForm, useLoadedForm} from '@/Data/useForm'
 import {Fields} from '@/Kit/Fields'
 import {Placeholder} from '@/Kit/Placeholder'
 import {Api} from '@/Service/Api'
-import {allOf, failed} from '@/Service/answer'
+import {failed} from '@/Service/answer'
 import type {CzcbAccDetail} from '@/Service/records/bankAccount'
 import {hasChouzhouAccount} from '@/Service/records/standing'
 import {Config} from '@/State/Config'
 import {topScreen} from '@/State/navigator'
-import {useCan, useUser} from '@/State/signedIn'
-import {phoneAtBank} from '../cardChecks'
+import {getUserInfo, useCan, useUser} from '@/State/signedIn'
+import {loadChouzhouAccount} from '../loadChouzhouAccount'
 import {maySubmitAccount} from '../rights'
 import {customerFor} from './customers'
 import {isOpen, needsAgreement} from './openingRules'
@@ -24,12 +24,9 @@ const agreements = [
   {title: '浙江稠州商业银行用户支付服务隐私政策', file: 'czbank-payment-privacy-policy'},
 ].map(agreement => ({...agreement, text: `《${agreement.title}》`}))
 
-async function loadAccount() {
-  const answers = await allOf([Api.Pay.czcbAccDetail(), refreshUser()])
-  if (failed(answers)) return answers
-  const [record, user] = answers
-  const values: CzcbAccDetail = {...record, mobile: phoneAtBank(user)}
-  return customerFor(user)?.labelled(values) ?? values
+async function loadLabelled() {
+  const account = await loadChouzhouAccount()
+  return failed(account) ? account : (customerFor(getUserInfo())?.labelled(account) ?? account)
 }
 
 /** By a request whose answer was lost, or on another phone. */
@@ -42,7 +39,7 @@ async function isOpenAfterAll() {
 export function BankAccount() {
   const [user, can] = [useUser(), useCan()]
   const customer = customerFor(user)
-  const loaded = useLoadedForm({load: loadAccount})
+  const loaded = useLoadedForm({load: loadLabelled})
   const meanwhile = useForm<CzcbAccDetail>({
     accountProperty: customer?.accountProperty,
     verifyCode: Config.defaultVerifyCode,
