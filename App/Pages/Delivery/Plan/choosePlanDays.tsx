@@ -38,13 +38,14 @@ function MultiDateCalendar({conNo, today, maxDate, chosenDay, close}: Props) {
   async function save() {
     if (!passes([[chosen.length === 0, '请选择日期']])) return
     const useDateList = chosen.map(day => `${day} 00:00:00`).sort()
-    const plan = await run(async () => {
-      const saved = await Api.Contract.saveRestSettlePlanDate({conNo, useDateList})
-      const plan = await Api.Contract.getRestSettlePlan({conNo})
+    const saved = await run(async () => {
+      const answer = await Api.Contract.saveRestSettlePlanDate({conNo, useDateList})
+      if (!failed(answer)) return answer
       // After a lost answer the platform may hold the days all the same.
-      return failed(saved) && !failed(plan) && !hasDays(plan, chosen) ? saved : plan
+      const plan = await Api.Contract.getRestSettlePlan({conNo})
+      return !failed(plan) && hasDays(plan, chosen) ? plan : answer
     })
-    if (!failed(plan)) close(true)
+    if (!failed(saved)) close(true)
   }
 
   return (
