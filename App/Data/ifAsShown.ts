@@ -1,4 +1,5 @@
 import {type Answer, type Failure, failed} from '@/Service/answer'
+import {sendUnless} from '@/Service/doubts'
 import {showToast} from '@/State/feedback'
 
 /** The record as `shown`, how it reads `now`, and those of its `terms` that must still be the same. */
@@ -17,9 +18,12 @@ export async function ifAsShown<Record, Data>(
   {shown, now, terms}: Agreed<Record>,
   send: () => Promise<Answer<Data>>,
 ): Promise<Answer<Data>> {
-  const record = await now()
-  if (failed(record)) return {...record, lost: false}
-  if (JSON.stringify(terms(record)) === JSON.stringify(terms(shown))) return send()
-  showToast('内容已更新，请核对后再操作')
-  return outdated
+  async function objects() {
+    const record = await now()
+    if (failed(record)) return {...record, lost: false}
+    if (JSON.stringify(terms(record)) === JSON.stringify(terms(shown))) return undefined
+    showToast('内容已更新，请核对后再操作')
+    return outdated
+  }
+  return sendUnless(objects, send)
 }

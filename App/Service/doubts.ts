@@ -61,6 +61,23 @@ export async function doubt(deed: Deed, line: Line = {}) {
   return () => forget(key)
 }
 
+type Objection = () => Promise<Failure | undefined>
+
+/** Of the send that is under way. */
+let objection: Objection | undefined
+
+/** Sends unless `objects` gives a failure. It is asked once more after a question, which may have stood open for long. */
+export async function sendUnless<Data>(objects: Objection, send: () => Promise<Answer<Data>>): Promise<Answer<Data>> {
+  const failure = await objects()
+  if (failure) return failure
+  objection = objects
+  try {
+    return await send()
+  } finally {
+    objection = undefined
+  }
+}
+
 /** True when no such deed is in doubt, or the member has heard that one is and wants to go on. */
 export async function mayRepeat(deed: Deed, line: Line = {}) {
   const key = keyOf(deed, line)
@@ -76,6 +93,7 @@ export async function mayRepeat(deed: Deed, line: Line = {}) {
     }),
   )
   if (goesOn) {
+    if (await objection?.()) return false
     await forget(key)
     return true
   }

@@ -10,7 +10,7 @@ import {CloseStatus} from '@/Service/records/contract'
 import {Decision} from '@/Service/records/contractChanges'
 import {changed} from '../../LocalPlatform/changes/seed'
 import {answerTransfer, askForTransfer} from '../../LocalPlatform/changes/transfers'
-import {callsOf} from '../../LocalPlatform/core/faults'
+import {callsOf, dropNext} from '../../LocalPlatform/core/faults'
 import {dis} from '../../LocalPlatform/disputes/seed'
 import {objections} from '../../LocalPlatform/disputes/store'
 import {listingById} from '../../LocalPlatform/lots/listings'
@@ -128,3 +128,17 @@ for (const [name, {as, route, params, taps = [], change, last, line}] of Object.
     await expect.poll(() => callsOf(line)).toHaveLength(1)
   })
 }
+
+test('an offer that changes while the member is asked about a lost answer is not agreed to', async ({app}) => {
+  const {as, route, params, change, line} = cases['an offer']!
+  await app.start(as)
+  await app.open(route, params)
+  dropNext(line)
+  for (const tap of ['同意', '确认同意', '同意', '确认同意']) await app.tap(tap)
+  await app.sees('上次下单可能已成功')
+  change()
+  await app.tap('仍要下单')
+  await app.toast('内容已更新，请核对后再操作')
+  await app.isFree()
+  expect(callsOf(line)).toHaveLength(1)
+})
