@@ -19,7 +19,7 @@ type Options<Page> = {
   /**
    * On coming back to the screen, and on `reread`, the pages shown are read anew in one request and keep their place.
    * A list whose request can't carry its size starts again at page 1 ('restart'); one that is no record of the
-   * present, or may not be asked for again, stays as it is ('stay').
+   * present, or may not be asked for again, stays as it is ('stay'); only what could not be had is asked for then.
    */
   onFocus?: 'restart' | 'stay'
   /** Reads what must agree with the rows, such as the tabs' counts: whenever page 1 is read, and at no other time. */
@@ -143,7 +143,7 @@ export function usePagedList<Page extends Pick<PageResult<unknown>, 'content' | 
     if (asked !== held.current.id || held.current.pages === 0 || onFocus) restart()
     else ask('reload', true)
   })
-  const due = enabled && (onFocus === 'stay' || round)
+  const due = enabled && (onFocus !== 'stay' || state.id !== id || state.pages === 0) && round
   useEffect(() => {
     if (due) start(id)
   }, [id, due])

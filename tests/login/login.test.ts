@@ -7,7 +7,10 @@ import {callsOf, dropNext, failNext, hangNext} from '../../LocalPlatform/core/fa
 import {lastCaptcha} from '../../LocalPlatform/login/captcha'
 import {pushTargets} from '../../LocalPlatform/login/devices'
 import {endPremiumIn} from '../../LocalPlatform/login/premiumReminder'
+import {listingById} from '../../LocalPlatform/lots/listings'
 import {endLogins, memberNamed} from '../../LocalPlatform/members/members'
+import {ownInst} from '../../LocalPlatform/postings/seed'
+import {rowsOf} from '../support/lists'
 import {agree, logIn, receiveCode} from '../support/login'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
@@ -210,6 +213,15 @@ test('what was opened before the login is there after it', async ({app}) => {
   await expect(app.field('主营产品')).toHaveValue('废钢')
   await app.settle()
   expect(callsOf(MemberInfo.selectUsrIntroduceInfo)).toHaveLength(2)
+})
+
+test('a list that is read only once is read after the login, if it was refused before', async ({app}) => {
+  await app.start('seller')
+  endLogins('seller')
+  await app.open('ListingResult', {instCode: listingById(ownInst.ended).instCode})
+  await logIn(app, 'seller')
+  await app.isOn('ListingResult')
+  await expect(rowsOf(app).first()).toBeVisible()
 })
 
 test('a guest who signs in is offered the membership', async ({app}) => {
