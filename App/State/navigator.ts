@@ -63,8 +63,10 @@ export const navigator = {
    */
   openOver(name: string, params?: object) {
     const stack = navigator.routes()
-    if (name === 'Footer' || name === stack.at(-1)?.name) openByName(name, params)
-    else if (registered.has(name)) show([...stack, {name, params}])
+    if (name === 'Footer' || name === stack.at(-1)?.name) return openByName(name, params)
+    // The second of a kind makes way for a third: notices by turns would pile up screens.
+    const [, covering] = stack.filter(route => route.name === name)
+    if (registered.has(name)) show([...stack.filter(route => route !== covering), {name, params}])
   },
 
   /** Fetches the code of a screen that is likely to be opened. A failure goes untold: the opening tries again. */

@@ -66,6 +66,10 @@ test('a tapped notice opens its screen; a malformed link or another address open
   for (const link of [logistics(12), 'AboutUs', logistics(13), logistics(14)]) await tapNotice(link)
   const bills = ['12', '14'].map(billNo => ({name: 'Logistics', params: {billNo}}))
   await expect.poll(() => app.routes()).toEqual([{name: 'Footer'}, bills[0], {name: 'AboutUs'}, bills[1]])
+  // By turns they don't pile up.
+  for (const link of ['AboutUs', logistics(15), 'AboutUs', logistics(16)]) await tapNotice(link)
+  await expect.poll(async () => (await app.topRoute())?.params).toEqual({billNo: '16'})
+  expect(await app.routes()).toHaveLength(5)
 
   await tapNotice('Footer?params={index:4}')
   await expect(app.page.getByRole('tab', {name: '我的', selected: true})).toBeVisible()
