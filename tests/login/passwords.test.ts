@@ -1,7 +1,7 @@
 import {Anon} from '@/Service/endpoints/Anon'
 import {Certificate} from '@/Service/endpoints/Certificate'
 import {Login} from '@/Service/endpoints/Login'
-import {callsOf, failNext} from '../../LocalPlatform/core/faults'
+import {callsOf, failNext, loseNext} from '../../LocalPlatform/core/faults'
 import {reviewPayPasswordRecovery} from '../../LocalPlatform/login/payPasswords'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {addPhoto} from '../support/files'
@@ -126,6 +126,18 @@ test('the payment password is changed with the old one', async ({app}) => {
   await app.isOn('Footer')
   expect(memberNamed('buyer').payPassword).toBe('864200')
   expectNotLogged(app, ['135790', '864200'])
+})
+
+test('a password whose answer was lost may hold already, and is not sent again unasked', async ({app}) => {
+  await app.start('buyer')
+  await app.open('ResetPayPassword')
+  await app.type('旧密码', '135790')
+  loseNext(Login.changePayPwd)
+  await savePassword(app, '864200')
+  await app.toast(/网络连接失败/)
+  await app.tap('保存密码')
+  await app.sees('上次保存可能已成功')
+  expect(memberNamed('buyer').payPassword).toBe('864200')
 })
 
 test("the payment password is recovered only after the platform's approval", async ({app}) => {

@@ -17,11 +17,17 @@ import type {LoginInfo, MenuRights} from '../records/user'
 export const Login = {
   login: post<LoginInfo, [PasswordLogin]>('userUrl', 'login'),
   logout: postBare<Outcome, []>('userUrl', 'logout'),
-  changePwd: post<Outcome, [{originPassword: string; newPassword: string; confirmPassword: string}]>(
-    'userUrl',
-    'entInfo/changePwd',
+  changePwd: once(
+    '保存',
+    post<Outcome, [{originPassword: string; newPassword: string; confirmPassword: string}]>(
+      'userUrl',
+      'entInfo/changePwd',
+    ),
   ),
-  changePayPwd: post<Outcome, [{payPassword: string; newPassword: string}]>('userUrl', 'entInfo/changePayPwd'),
+  changePayPwd: once(
+    '保存',
+    post<Outcome, [{payPassword: string; newPassword: string}]>('userUrl', 'entInfo/changePayPwd'),
+  ),
   sendSmsVerifyMessage: post<Outcome, [{bizType: number; phone: string}]>('userUrl', 'message/sendSmsVerifyMessage'),
   verificationSmsVerifyMessage: post('userUrl', 'message/verificationSmsVerifyMessage'),
   findPayPassword: once('申请', post<Outcome, [PayPasswordApplication]>('userUrl', 'entInfo/findPayPassword')),
@@ -29,7 +35,7 @@ export const Login = {
   getMenuListByTradeRoleType: postBare('userUrl', 'menu/getMenuListByTradeRoleType{?1}'),
   getMenuList: postBare<MenuRights, []>('userUrl', 'menu/list'),
   checkAuthAndSign: untold(get<Outcome, []>('userUrl', 'entInfo/checkAuthAndSign')),
-  changePayPwdForce: post<Outcome, [{newPassword: string}]>('userUrl', 'entInfo/changePayPwdForce'),
+  changePayPwdForce: once('保存', post<Outcome, [{newPassword: string}]>('userUrl', 'entInfo/changePayPwdForce')),
   getSeniorMemberRemind: post<PremiumReminder, []>('userUrl', 'memberAuth/getSeniorMemberRemind'),
   editRepeatRemind: post('userUrl', 'memberAuth/editRepeatRemind'),
   closeUser: postBare('userUrl', 'closeUser/apply'),
