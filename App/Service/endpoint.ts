@@ -74,7 +74,7 @@ type Traces<Args extends unknown[]> = {
   /** What the deed is about; `{}` when there is only one such thing. */
   of: (...args: Args) => Subject
   /** The screen on which the member sees whether it went through. */
-  list?: (...args: Args) => Destination
+  list?: Destination | ((...args: Args) => Destination)
 }
 
 /**
@@ -94,15 +94,15 @@ export function once<Data, Args extends unknown[], Body>(
   line: Endpoint<Data, Args, Body>,
   traces: NoInfer<Traces<Args>>,
 ): Endpoint<Data, Args, Body>
-export function once(deed: Deed, line: AnyEndpoint, traces?: Partial<Traces<unknown[]>>) {
-  return {...line, deed, ...traces}
+export function once(deed: Deed, line: AnyEndpoint, {of, list}: Partial<Traces<unknown[]>> = {}) {
+  return {...line, deed, of, list: typeof list === 'object' ? () => list : list}
 }
 
 /** `once` for a line that saves a new or a stored record: a body that names its record by `recordKey` may be repeated. */
 export const onceIfNew = <Data, Args extends unknown[], Body>(
   recordKey: string,
   line: Endpoint<Data, Args, Body>,
-  list?: (...args: NoInfer<Args>) => Destination,
+  list?: Destination,
 ): Endpoint<Data, Args, Body> => ({...once('保存', line, {list}), recordKey})
 
 /** Marks a line whose failure is nobody's concern, or which is asked again: no toast tells of it. */

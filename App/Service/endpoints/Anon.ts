@@ -97,7 +97,7 @@ export const Anon = {
   selectNewAnnc: get<ShopNotice, [shopId?: Id]>('userUrl', 'anon/shop/selectNewAnnc?shopId={1}'),
   register: once('注册', post<Outcome, [Registration]>('userUrl', 'anon/v2/user/register'), {
     of: () => ({}),
-    list: () => ({name: 'LoginPage'}),
+    list: {name: 'LoginPage'},
   }),
   sendEmailVerifyCode: post('userUrl', 'anon/user/sendEmailVerifyCode'),
   verifyMessageCode: post('userUrl', 'anon/user/verifyMessageCode'),

@@ -76,9 +76,9 @@ export const Auction = {
   selectBidConfirm: once('提交', post<Outcome, [BidChoice]>('tradeUrl', 'aucSeller/selectBidConfirm')),
   selectOutConfirm: post<Outcome, [BidChoice]>('tradeUrl', 'aucSeller/selectOutConfirm'),
   getAucBase: postSecond<GoodsSection, [aucId: Id]>('tradeUrl', 'aucSeller/getAucBase/{1}'),
-  saveAucBase: onceIfNew('aucId', post<PostingId, [GoodsSection]>('tradeUrl', 'aucSeller/saveAucBase'), () => ({
+  saveAucBase: onceIfNew('aucId', post<PostingId, [GoodsSection]>('tradeUrl', 'aucSeller/saveAucBase'), {
     name: 'OfferByAuctionList',
-  })),
+  }),
   getAucDeal: postSecond<OfferSection, [aucId: Id]>('tradeUrl', 'aucSeller/getAucDeal/{1}'),
   saveAucDeal: post<PostingId, [OfferSection]>('tradeUrl', 'aucSeller/saveAucDeal'),
   saveAucTrans: post<PostingId, [DeliverySection]>('tradeUrl', 'aucSeller/saveAucTrans'),

@@ -19,7 +19,7 @@ export const Auditor = {
   changePwd: post<Outcome, [NewPassword]>('userUrl', 'auditor/changePwd'),
   frozenStatusChange: post<Outcome, [{entIds: Id[]; traderStatus: number}]>('userUrl', 'auditor/frozenStatusChange'),
   delAuditor: post<Outcome, [AccountKey]>('userUrl', 'auditor/delete'),
-  addAuditor: once('添加', post<Outcome, [NewAccount]>('userUrl', 'auditor/add'), {list: () => ({name: 'Auditor'})}),
+  addAuditor: once('添加', post<Outcome, [NewAccount]>('userUrl', 'auditor/add'), {list: {name: 'Auditor'}}),
   editAuditor: post<Outcome, [AccountChange]>('userUrl', 'auditor/edit'),
   projectList: post('userUrl', 'project/list{?2}'),
   addOrUpdate: post('userUrl', 'project/addOrUpdate'),

@@ -88,9 +88,7 @@ export const CZBank = {
   }),
   czcbbankList: post<BankBind[], []>('payUrl', 'czcb/bankBind/list'),
   czcbbankAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add'), {
-    list: () => ({
-      name: 'BankCardManagement',
-    }),
+    list: {name: 'BankCardManagement'},
   }),
   czcbbankDelete: post<Outcome, [{id: Id}]>('payUrl', 'czcb/bankBind/delete'),
   checkUserRemoveBankSign: post<Outcome, [{bankType: number}]>(

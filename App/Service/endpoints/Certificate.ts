@@ -12,9 +12,7 @@ export const Certificate = {
   getLicense: get<EntLicense, [query: {entLicenseId: Id}]>('userUrl', 'license/getLicense{?1}'),
   delLicense: get<Outcome, [query: {entLicenseId: Id}]>('userUrl', 'license/delLicense{?1}'),
   commitLicense: once('提交', post<unknown, [LicenseEntries]>('userUrl', 'license/commitLicense'), {
-    list: () => ({
-      name: 'CertificationInformation',
-    }),
+    list: {name: 'CertificationInformation'},
   }),
   updateLicense: post<unknown, [EntLicense]>('userUrl', 'license/updateLicense'),
   commitLicenseList: once('提交', post('userUrl', 'license/commitLicenseList')),

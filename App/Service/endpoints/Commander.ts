@@ -20,7 +20,7 @@ export const Commander = {
   frozenStatusChange: post<Outcome, [{entIds: Id[]; traderStatus: number}]>('userUrl', 'commander/frozenStatusChange'),
   delCommander: post<Outcome, [AccountKey]>('userUrl', 'commander/delete'),
   addCommander: once('添加', post<Outcome, [NewAccount]>('userUrl', 'commander/add'), {
-    list: () => ({name: 'Commander'}),
+    list: {name: 'Commander'},
   }),
   editCommander: post<Outcome, [AccountChange]>('userUrl', 'commander/edit'),
   projectList: post('userUrl', 'project/list{?2}'),

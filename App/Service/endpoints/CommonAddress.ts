@@ -7,9 +7,7 @@ export const CommonAddress = {
   getUsualAddressList: get<PageResult<UsualAddress>, [query?: PageQuery]>('userUrl', 'address/getUsualAddressList{?1}'),
   defaultUsualAddress: get<Outcome, [{addrId: Id}]>('userUrl', 'address/defaultUsualAddress{?1}'),
   insertUsualAddress: once('添加', post<Outcome, [UsualAddress]>('userUrl', 'address/insertUsualAddress'), {
-    list: () => ({
-      name: 'AddressWithPerson',
-    }),
+    list: {name: 'AddressWithPerson'},
   }),
   updateUsualAddress: post<Outcome, [UsualAddress]>('userUrl', 'address/updateUsualAddress'),
   deleteUsualAddress: get<Outcome, [{addrId: Id}]>('userUrl', 'address/deleteUsualAddress{?1}'),

@@ -15,7 +15,7 @@ export const Contact = {
   insertEnterpriseOrdinaryContact: once(
     '添加',
     post<Outcome, [ContactEntry]>('userUrl', 'contact/insertEnterpriseOrdinaryContact'),
-    {list: () => ({name: 'AddressWithPerson'})},
+    {list: {name: 'AddressWithPerson'}},
   ),
   updateEnterpriseContact: post<Outcome, [ContactEntry]>('userUrl', 'contact/updateEnterpriseContact'),
   deleteEnterpriseContact: get<Outcome, [{entContactId: Id}]>('userUrl', 'contact/deleteEnterpriseContact{?1}'),

@@ -26,7 +26,7 @@ export const GoodsInStock = {
   getPurchaseDetail: postBare<OwnPosting, [purId: Id]>('tradeUrl', 'purchase/getPurchase/{1}'),
   saveTrdOrder: once('下单', post<PlacedOrder, [order: SpotOrder]>('tradeUrl', 'goodsInstPurchase/saveTrdOrder'), {
     of: ({bizId}) => ({bizId}),
-    list: () => ({name: 'OrderManagement'}),
+    list: {name: 'OrderManagement'},
   }),
   purchaseSaveTrdOrder: post('tradeUrl', 'purchase/saveTrdOrder'),
   fixedTrdOrder: postBare('tradeUrl', 'goodsInstPurchase/fixedTrdOrder/{1}'),
@@ -39,7 +39,7 @@ export const GoodsInStock = {
   sendGoodsInstComm: once(
     '洽谈',
     post<unknown, [offer: ListingOpening]>('tradeUrl', 'buyerGoodsInstComm/sendGoodsInstComm'),
-    {of: ({instId}) => ({instId}), list: () => ({name: 'BuyNegotiation'})},
+    {of: ({instId}) => ({instId}), list: {name: 'BuyNegotiation'}},
   ),
   getInstAucDetail: postBare<LimitedSale, [id: Id]>('tradeUrl', 'goodsInstAucPurchase/getInstAucDetail/{1}'),
   signAndBid: post<PayInfo, [bid: OpeningBid]>('tradeUrl', 'goodsInstAucPurchase/signAndBid'),

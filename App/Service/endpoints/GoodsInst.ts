@@ -31,11 +31,9 @@ export const GoodsInst = {
   ),
   checkSuperMarketPrdCategory: post<Outcome, []>('tradeUrl', 'gdsMngUserPro/checkSuperMarketPrdCategory'),
   restGetGdsById: post<GoodsTemplates, [goods: {gdsGoodsId: Id}]>('tradeUrl', 'gdsMngProduct/restGetGdsById'),
-  saveGoodsInstBase: onceIfNew(
-    'instId',
-    post<PostingId, [GoodsSection]>('tradeUrl', 'goodsInst/saveGoodsInstBase'),
-    () => ({name: 'ListingList'}),
-  ),
+  saveGoodsInstBase: onceIfNew('instId', post<PostingId, [GoodsSection]>('tradeUrl', 'goodsInst/saveGoodsInstBase'), {
+    name: 'ListingList',
+  }),
   getGoodsInstBase: postBare<GoodsSection, [instId: Id]>('tradeUrl', 'goodsInst/getGoodsInstBase/{1}'),
   getGoodsInstDeal: postSecond<SpotSection, [instId: Id]>('tradeUrl', 'goodsInst/getGoodsInstDeal/{1}'),
   saveGoodsInstDeal: post<PostingId, [SpotSection]>('tradeUrl', 'goodsInst/saveGoodsInstDeal'),

@@ -65,7 +65,7 @@ export const MemberInfo = {
   insertNameEditAudit: once(
     '申请',
     post<NameRequestAnswer, [{entName: string}]>('userUrl', 'v2/nameAudit/insertNameEditAudit'),
-    {list: () => ({name: 'CertificationType'})},
+    {list: {name: 'CertificationType'}},
   ),
   selectUsrIntroduceInfo: get<UsrIntroduceInfo, []>('userUrl', 'entAuthInfo/selectUsrIntroduceInfo'),
   editUsrIntroduceInfo: post<unknown, [Introduction]>('userUrl', 'entAuthInfo/editUsrIntroduceInfo'),
@@ -88,7 +88,7 @@ export const MemberInfo = {
   createAddressModifyApply: once(
     '申请',
     post<Outcome, [PostalAddress & {entId: number}]>('userUrl', 'qualification/createAddressModifyApply'),
-    {list: () => ({name: 'CertificationType'})},
+    {list: {name: 'CertificationType'}},
   ),
   subQualificationRemoveApply: post<Applied & {verifyCode?: string}, []>(
     'userUrl',
@@ -100,7 +100,7 @@ export const MemberInfo = {
   commitUpdateApply: once(
     '申请',
     post<unknown, [QualificationUpdate]>('userUrl', 'qualificationUpdate/commitUpdateApply'),
-    {list: () => ({name: 'SubmitQualificationDetails', params: {showGuidePop: false}})},
+    {list: {name: 'SubmitQualificationDetails', params: {showGuidePop: false}}},
   ),
   getUpdateRecordList: post<UpdateRecord[], [Empty]>('userUrl', 'qualificationUpdate/getUpdateRecordList'),
   queryQualificationRemoveInfo: post<QualificationRemoveInfo, [Empty]>(
@@ -131,7 +131,7 @@ export const MemberInfo = {
   submitApplyAuthorize: once(
     '申请',
     post<unknown, [LetterSubmission]>('userUrl', 'applyAuthorize/submitApplyAuthorize'),
-    {list: () => ({name: 'AuthorizeIndex'})},
+    {list: {name: 'AuthorizeIndex'}},
   ),
   findApplyAuthorizeByCode: post<AuthorizeDetail, [RequestKey]>('userUrl', 'applyAuthorize/findApplyAuthorizeByCode'),
   addAssetAuthorize: once(

@@ -95,16 +95,12 @@ export const Pay = {
   czcbAccDetail: post<CzcbAccDetail, []>('payUrl', 'czcb/accInfo/accDetail'),
   accPersonalFaceCheck: post<FaceDemand, [CzcbAccDetail]>('payUrl', 'czcb/accInfo/accPersonalFaceCheck'),
   accComSubmit: once('申请', post<Outcome, [CzcbAccDetail]>('payUrl', 'czcb/accInfo/accComSubmit'), {
-    list: () => ({
-      name: 'AccountList',
-    }),
+    list: {name: 'AccountList'},
   }),
   sendChouZhouVerifySign: post<Outcome, [BankSmsRequest]>('payUrl', 'czcb/comm/sendVerifySign'),
   bankBindList: post<BankBind[], [Record<string, never>]>('payUrl', 'czcb/bankBind/list'),
   bankBindAdd: once('添加', post<BankVerdict, [CardBinding]>('payUrl', 'czcb/bankBind/add'), {
-    list: () => ({
-      name: 'BankCard',
-    }),
+    list: {name: 'BankCard'},
   }),
   bankBindDelete: post<Outcome, [{id: Id}]>('payUrl', 'czcb/bankBind/delete'),
   applyAccDetail: post<ReceivingAccount, [{entId: number; projectName?: string}]>(

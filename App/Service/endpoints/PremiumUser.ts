@@ -37,12 +37,12 @@ export const PremiumUser = {
   createTicketForkPremiumOrder: once(
     '开票',
     post<Outcome, [TicketRequest]>('payUrl', 'premium/createTicketForkPremiumOrder'),
-    {of: ({premiumOrderCode}) => ({premiumOrderCode}), list: () => ({name: 'DetailsRecord'})},
+    {of: ({premiumOrderCode}) => ({premiumOrderCode}), list: {name: 'DetailsRecord'}},
   ),
   resetTicketForkPremiumOrder: once(
     '开票',
     post<Outcome, [TicketRequest]>('payUrl', 'premium/resetTicketForkPremiumOrder'),
-    {of: ({premiumOrderCode}) => ({premiumOrderCode}), list: () => ({name: 'DetailsRecord'})},
+    {of: ({premiumOrderCode}) => ({premiumOrderCode}), list: {name: 'DetailsRecord'}},
   ),
   getPremiumOrderAppledInvoiceByPremiumOrderCode: post<PremiumTicket, OfOrder>(
     'payUrl',

@@ -13,11 +13,9 @@ export const PurBuying = {
     'tradeUrl',
     'purchase/getPurchaseList{?2}',
   ),
-  savePurchaseBase: onceIfNew(
-    'purId',
-    post<PostingId, [GoodsSection]>('tradeUrl', 'purchase/savePurchaseBase'),
-    () => ({name: 'BuyingList'}),
-  ),
+  savePurchaseBase: onceIfNew('purId', post<PostingId, [GoodsSection]>('tradeUrl', 'purchase/savePurchaseBase'), {
+    name: 'BuyingList',
+  }),
   getPurchaseBase: postBare<GoodsSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseBase/{1}'),
   getPurchaseDeal: postSecond<SpotSection, [purId: Id]>('tradeUrl', 'purchase/getPurchaseDeal/{1}'),
   savePurchaseDeal: post<PostingId, [SpotSection]>('tradeUrl', 'purchase/savePurchaseDeal'),
@@ -56,7 +54,7 @@ export const PurBuying = {
   sellerSendTrdPurchaseComm: once(
     '洽谈',
     post<unknown, [offer: PurchaseOpening]>('tradeUrl', 'sellerPurchaseComm/sendTrdPurchaseComm'),
-    {of: ({purId}) => ({purId}), list: () => ({name: 'SaleNegotiation'})},
+    {of: ({purId}) => ({purId}), list: {name: 'SaleNegotiation'}},
   ),
   buyerSendTrdPurchaseComm: post('tradeUrl', 'buyerPurchaseComm/sendTrdPurchaseComm'),
   startTrdPurchaseComm: postBare('tradeUrl', 'buyerPurchaseComm/startTrdPurchaseComm/{purId}'),
@@ -66,7 +64,7 @@ export const PurBuying = {
   ),
   acceptSupply: once('下单', post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/acceptSupply'), {
     of: ({id}) => ({id}),
-    list: () => ({name: 'OrderManagement'}),
+    list: {name: 'OrderManagement'},
   }),
   cancelSupply: post<unknown, [supply: {id: Id}]>('tradeUrl', 'purchaseSupply/cancelSupply'),
   listByPurId: post<SupplyOffers, [filter: {purId: Id; entName: string}, query: PageQuery]>(

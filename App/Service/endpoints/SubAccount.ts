@@ -53,9 +53,7 @@ export const SubAccount = {
     'staffAuditor/page?page={2}',
   ),
   addStaffAuditor: once('添加', post<Outcome, [NewAccount]>('userUrl', 'staffAuditor/add'), {
-    list: () => ({
-      name: 'Calculater',
-    }),
+    list: {name: 'Calculater'},
   }),
   getStaffAuditorDetail: postBare<TraderAccount, [entId: Id]>('userUrl', 'staffAuditor/detail/{1}'),
   delStaffAuditor: postBare<Outcome, [entId: Id]>('userUrl', 'staffAuditor/delete/{1}'),
@@ -87,9 +85,7 @@ export const SubAccount = {
   deleteSubRole: postBare<Outcome, [subRoleId: Id]>('userUrl', 'subRole/deleteSubRole/{1}'),
   auditorSubAccount: post<TraderAccount[], [AccountMarks]>('userUrl', 'auditorSubAccount/list'),
   auditorSubAccountAdd: once('添加', post<Outcome, [NewAccount]>('userUrl', 'auditorSubAccount/add'), {
-    list: () => ({
-      name: 'Examine',
-    }),
+    list: {name: 'Examine'},
   }),
   auditorSubAccountDelete: postBare<Outcome, [entId: Id]>('userUrl', 'auditorSubAccount/delete/{1}'),
   auditorSubAccountDetail: postBare<TraderAccount, [entId: Id]>('userUrl', 'auditorSubAccount/detail?entId={1}'),
