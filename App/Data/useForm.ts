@@ -106,11 +106,9 @@ export function useForm<Values extends object>(initial: Values) {
 type LoadOptions<Values> = {
   /** A form that was left. It goes on if the record still is the one that it was begun with. */
   left?: Form<Values>
-  key?: unknown
   load: () => Promise<Answer<Values>>
   enabled?: boolean
   quiet?: boolean
-  loading?: string
   /** 'focus' starts the form anew at each return. */
   on?: 'mount' | 'focus'
   /** Reads the record anew at each return and on `reread`; what was typed and not saved outlasts that. */

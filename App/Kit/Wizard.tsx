@@ -39,8 +39,8 @@ type Stage<Carried> = {
   /** Leaves the step's form for the way on, where it is `left`. */
   back?: (form?: Form<object>) => void
   left?: Form<object>
-  /** Those that were left in other steps. */
-  others: readonly (Form<object> | undefined)[]
+  /** Closes the wizard, unless something typed into any of its steps would be lost. */
+  leave: (form?: Form<object>) => unknown
   nextText: string
   next: (changes: Partial<Carried>) => unknown
 }
@@ -79,8 +79,10 @@ export function Wizard<Carried>({title, steps, start, finish, Bar = NewStepBar, 
     return isLast ? finish.run({...carried, ...changes}) : setIndex(index + 1)
   }
 
-  function back(form = left) {
-    setForms({...forms, [index]: form})
+  const withShown = (form = left) => ({...forms, [index]: form})
+
+  function back(form?: Form<object>) {
+    setForms(withShown(form))
     setIndex(index - 1)
   }
 
@@ -96,7 +98,7 @@ export function Wizard<Carried>({title, steps, start, finish, Bar = NewStepBar, 
     Frame,
     back: index > 0 ? back : undefined,
     left,
-    others: Object.values(forms).filter(form => form !== left),
+    leave: form => leaveForm(...Object.values(withShown(form))),
     nextText: isLast ? finish.text : '下一步',
     next,
   }
@@ -104,7 +106,7 @@ export function Wizard<Carried>({title, steps, start, finish, Bar = NewStepBar, 
 }
 
 function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> & {plan: Plan<Carried, Values, Saved>}) {
-  const {plan, title, header, Frame, carried, carry, back, left, others, next, nextText} = props
+  const {plan, title, header, Frame, carried, carry, back, left, leave, next, nextText} = props
   const {fields, checks, save, draft, keep, may = {}} = plan
   const loaded = useLoadedForm({load: () => plan.load(carried, carry), left: left as Form<Values> | undefined})
   const form = loaded.data
@@ -135,7 +137,7 @@ function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> &
   return (
     <Frame
       title={title}
-      onBack={() => leaveForm(form ?? left, ...others)}
+      onBack={() => leave(form)}
       header={header}
       right={draftButton}
       scroll={Boolean(form)}
