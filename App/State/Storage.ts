@@ -13,9 +13,10 @@ type StoredKey =
  * What outlives a logout: the phone's name for push notices, a refused location request, a guide that was seen; and, by
  * member, sends whose end is unknown and letters that are being signed.
  */
+// biome-ignore format: one line a subject
 const ofPhone: StoredKey[] = [
-  ...(['installed', 'registerId', 'rejectTime', 'homeShowGuideSupermarket'] as const),
-  ...(['doubts', 'unsentLetter'] as const),
+  'installed', 'registerId', 'rejectTime', 'homeShowGuideSupermarket',
+  'doubts', 'unsentLetter',
 ]
 
 const secretKeys: StoredKey[] = ['loginInfo', 'hallToken', 'userInfo']
