@@ -1,12 +1,9 @@
-import {type Answer, type Failure, failed} from '@/Service/answer'
-import {sendUnless} from '@/Service/doubts'
+import {type Answer, failed} from '@/Service/answer'
+import {sendUnless, withheld} from '@/Service/doubts'
 import {showToast} from '@/State/feedback'
 
 /** The record as `shown`, how it reads `now`, and those of its `terms` that must still be the same. */
-export type Agreed<Record> = {shown: Record; now: () => Promise<Answer<Record>>; terms: (record: Record) => unknown}
-
-/** Nothing went out. A question about it makes way, as after a lost answer, for the record under it tells. */
-export const outdated: Failure = {resCode: 409, lost: true}
+type Agreed<Record> = {shown: Record; now: () => Promise<Answer<Record>>; terms: (record: Record) => unknown}
 
 /**
  * For a send that names only a record, and so agrees to whatever that says by then: it goes out only if the terms are
@@ -23,7 +20,7 @@ export async function ifAsShown<Record, Data>(
     if (failed(record)) return {...record, lost: false}
     if (JSON.stringify(terms(record)) === JSON.stringify(terms(shown))) return undefined
     showToast('内容已更新，请核对后再操作')
-    return outdated
+    return withheld
   }
   return sendUnless(objects, send)
 }

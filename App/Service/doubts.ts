@@ -66,7 +66,7 @@ type Objection = () => Promise<Failure | undefined>
 /** Of the send that is under way. */
 let objection: Objection | undefined
 
-/** Sends unless `objects` gives a failure. It is asked once more after a question, which may have stood open for long. */
+/** Sends unless `objects` gives a failure. It is asked again after a question, which may have stood open for long. */
 export async function sendUnless<Data>(objects: Objection, send: () => Promise<Answer<Data>>): Promise<Answer<Data>> {
   const failure = await objects()
   if (failure) return failure
@@ -104,8 +104,8 @@ export async function mayRepeat(deed: Deed, line: Line = {}) {
   return false
 }
 
-/** Not sent; what went out before may still have been carried out. */
-const withheld: Failure = {resCode: 409, lost: true}
+/** Nothing went out. A question about it makes way, as after a lost answer, for the record under it tells. */
+export const withheld: Failure = {resCode: 409, lost: true}
 
 /** The first step of a road that ends in a deed. It asks as `sendOnce` does, and leaves the doubt to the deed itself. */
 export const beginOnce = async <Data>(

@@ -1,7 +1,6 @@
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
 import {useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {outdated} from '@/Data/ifAsShown'
 import {useForm} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
 import {Button} from '@/Kit/Button'
@@ -16,6 +15,7 @@ import {NoticeBar} from '@/Kit/NoticeBar'
 import {Page} from '@/Kit/Page'
 import {Tap} from '@/Kit/Tap'
 import {Text} from '@/Kit/Text'
+import {withheld} from '@/Service/doubts'
 import type {Side} from '@/Service/records/common'
 import {showToast} from '@/State/feedback'
 import {useParams} from '@/State/navigator'
@@ -119,7 +119,7 @@ function PlanForm({side, page, type, read}: Props) {
       if (refusal) return showToast(refusal)
       if (mode === 'new') return sendNewPlan(contract, days, typed, contact.get())
       const answer = await deal(dealing => sendChange(dealing, typed, form.get().over))
-      if (answer === outdated) draft.acceptPlan()
+      if (answer === withheld) draft.acceptPlan()
     },
     async confirm() {
       if (!isOutdated(days, plan?.needCount, today())) return deal(dealing => confirmPlan(dealing, days))
