@@ -132,6 +132,8 @@ for (const {deed, endpoint, button, prepare, made, list, reopen} of cases) {
     expect(callsOf(endpoint)).toHaveLength(1)
     if (list) {
       await app.isOn(list)
+      // Its arrow takes the place of another while it is still being fetched, and a tap between the two is lost.
+      await app.settle()
       await app.tap('返回')
     }
 
