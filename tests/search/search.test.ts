@@ -8,6 +8,7 @@ import {addListing} from '../../LocalPlatform/lots/listings'
 import {addPurchase} from '../../LocalPlatform/lots/purchases'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {scrollUntil} from '../support/lists'
+import {logIn} from '../support/login'
 import {lotSearchBox} from '../support/lotCards'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
@@ -114,6 +115,15 @@ test('an ordinary member who taps a hidden price is offered the premium membersh
   await app.text('????', matches(app)).click()
   await app.sees('成为高级会员可查看价格')
   await app.isOn('Result')
+})
+
+test('who signs in over the results sees the prices there', async ({app}) => {
+  await app.start()
+  await showResults(app, auctionById(auc.bidding).aucCode)
+  await expect(matches(app)).toContainText('????')
+  await app.open('LoginPage')
+  await logIn(app, 'buyer')
+  await expect(matches(app)).toContainText('3,300.00')
 })
 
 test("a purchase request's row opens the request", async ({app}) => {

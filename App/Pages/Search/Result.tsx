@@ -34,12 +34,10 @@ function Results({asked}: {asked: string}) {
     key: mixStr,
     size: 5,
     load: at => Api.Search.bizInfo(numbered(at), {mixStr}),
-    onFocus: 'stay',
   })
   const feed = usePagedList({
     key: mixStr,
     load: at => byToken(Api.Home.bizInfo, Api.Anon.bizInfoAnon)({}, at),
-    onFocus: 'stay',
   })
 
   function edit(typed: string) {
