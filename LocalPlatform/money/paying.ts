@@ -42,7 +42,9 @@ export function takePayment(member: Member, payable: Payable, body: FirstPayment
     return bankOrder(member, () => pay(payable, {amount, bankType, voucher}))
   }
 
-  if ((bankType === Bank.chouzhou ? member.czcbAcc : member.spabAcc) !== 1) refuse('未开通该银行的资金账户')
+  const hasAccount = (bankType === Bank.chouzhou ? member.czcbAcc : member.spabAcc) === 1
+  // Goods that are paid offline are passed by a payment of nothing.
+  if (amount > 0 && !hasAccount) refuse('未开通该银行的资金账户')
   if (bankType === Bank.pingAn || byPassword) checkPayPassword(member, password)
   else spendBankSms(member, payable.kind === 'bill' ? BankSms.bill : BankSms.payment, body.verifyCode)
   const onCredit = bankType === Bank.chouzhou ? Number(body.applyTransAmount ?? 0) : 0

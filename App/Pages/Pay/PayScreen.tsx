@@ -132,7 +132,9 @@ function PayForm({item}: {item: Item}) {
           )}
         </OnePay>
       )}
-      {kind && !values.offline && lacksAccountAt(user, terms.bankType) && <NoAccount bankType={terms.bankType} />}
+      {Number(terms.due) > 0 && !values.offline && lacksAccountAt(user, terms.bankType) && (
+        <NoAccount bankType={terms.bankType} />
+      )}
     </Page>
   )
 }

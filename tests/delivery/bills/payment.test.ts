@@ -63,6 +63,15 @@ test('the weighing fee is paid from the bill, which then passes its inspection',
   await passInspection(app, advance)
 })
 
+test('who has no fund account passes goods that are paid offline', async ({app, advance}) => {
+  const deal = listingDeal(listingById(inst.nothingDue), ent.buyer, 10)
+  const bill = sendTruck(agreePlan(contractOn(deal)), 10)
+  shipBill(bill, {billCount: 10})
+  Object.assign(memberNamed('buyer'), {spabAcc: 0, czcbAcc: 0})
+  await startOnBill(app, 'buyer', bill.billId)
+  await passInspection(app, advance)
+})
+
 test('a connection lost while confirming the SMS code or paying leads back to the bill, and the next try finishes', async ({
   app,
   advance,
