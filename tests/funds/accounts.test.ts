@@ -3,6 +3,7 @@ import {Pay} from '@/Service/endpoints/Pay'
 import {formatNum} from '@/Utils/format'
 import {callsOf} from '../../LocalPlatform/core/faults'
 import {answerCodesAsTexts} from '../../LocalPlatform/core/wire'
+import {changeStanding} from '../../LocalPlatform/funds/holders'
 import {applyForWithdrawal} from '../../LocalPlatform/funds/withdrawals'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {ent} from '../../LocalPlatform/members/seed'
@@ -45,6 +46,18 @@ test('a payment shows in the balance behind the password, and in the records', a
   // What was revealed was of that visit.
   await expect(app.button('查看金额', accountCard(app, '平安银行'))).toBeVisible()
   await app.seesNo(formatNum(before.availableAmount - 20_300))
+})
+
+test('who is to pay in without an account is led to the bank, and then reads where to', async ({app}) => {
+  await app.start('entered')
+  await app.open('Deposit')
+  await app.sees('开通平安银行资金账户后才能入金')
+  await app.tap('去签约')
+  await app.isOn('BankCertification')
+  changeStanding(memberNamed('entered').entId, {spabAcc: 1})
+  await app.tap('返回')
+  await app.isOn('Deposit')
+  await app.sees('平安银行唐山分行')
 })
 
 test('the other card has its own records, to their end, and its ledgers', async ({app}) => {

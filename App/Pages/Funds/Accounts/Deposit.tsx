@@ -3,15 +3,19 @@ import PencilLine from 'lucide-react-native/icons/pencil-line'
 import Send from 'lucide-react-native/icons/send'
 import Wallet from 'lucide-react-native/icons/wallet'
 import {StyleSheet, View} from 'react-native'
+import {signWithBank} from '@/Components/Bank/signWithBank'
 import {useLoad} from '@/Data/useLoad'
 import {Gradient} from '@/Kit/Gradient'
 import {Card, Column, Row} from '@/Kit/Layout'
+import {NotContent} from '@/Kit/NotContent'
 import {Page} from '@/Kit/Page'
 import {Placeholder} from '@/Kit/Placeholder'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {Bank} from '@/Service/records/funds'
+import {hasPingAnAccount, isMainAccount} from '@/Service/records/standing'
 import {navigator} from '@/State/navigator'
+import {useUser} from '@/State/signedIn'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {CopyRow} from './CopyRow'
@@ -27,6 +31,15 @@ const steps = [
 export function Deposit() {
   const account = useLoad({load: () => Api.Pay.findUserOutBankInfo({bankType: Bank.pingAn}), quiet: true})
   const {data} = account
+  const user = useUser()
+  // Whoever has sold without an account comes here from the order, to pay its margin.
+  if (account.failure && isMainAccount(user) && !hasPingAnAccount(user)) {
+    return (
+      <Page title="入金" actions={[{text: '去签约', run: () => signWithBank(user)}]}>
+        <NotContent text="开通平安银行资金账户后才能入金" />
+      </Page>
+    )
+  }
   return (
     <Page title="入金" scroll actions={[{text: '返回', run: navigator.goBack}]}>
       {account.failure ? (
