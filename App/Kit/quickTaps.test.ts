@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {isHasty} from './quickTaps'
+import {isHasty, withoutRow} from './quickTaps'
 
 const [x, y] = [100, 500]
 let start = 0
@@ -17,4 +17,12 @@ test.for<[string, Partial<Parameters<typeof isHasty>[0]>[], boolean[]]>([
 ])('a quick tap %s', ([, taps, held]) => {
   start += 10_000
   expect(taps.map(tap => isHasty({x, y, ...tap, at: start + (tap.at ?? 0)}))).toEqual(held)
+})
+
+test('a quick second tap does not remove the next row too', () => {
+  start += 10_000
+  const tap = {on: 'trash of the first row', x, y, at: start}
+  expect(isHasty(tap)).toBe(false)
+  expect(withoutRow(['a', 'b', 'c'], 0)).toEqual(['b', 'c'])
+  expect(isHasty({...tap, at: start + 200})).toBe(true)
 })

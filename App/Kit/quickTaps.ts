@@ -16,3 +16,9 @@ export function isHasty({on, x, y, at}: Touch) {
   last = {on: hasty ? before.on : on, x, y, at}
   return Boolean(hasty)
 }
+
+/** The list without the row that was tapped. The next one takes its place, and a quick second tap is not meant for it. */
+export function withoutRow<Row>(rows: readonly Row[], index: number) {
+  if (last) last.on = {}
+  return rows.filter((_, place) => place !== index)
+}

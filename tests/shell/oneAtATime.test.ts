@@ -97,3 +97,19 @@ test('quick taps at one place open the question there, and do not answer it', as
   await app.isOn('SubmitOrder')
   answer()
 })
+
+test('two quick taps remove one row, and leave the next', async ({app}) => {
+  await app.page.addInitScript('globalThis.withAnimations = true')
+  await app.page.clock.install()
+  await app.start('seller')
+  await app.open('EditGroup')
+  for (const count of [1, 2, 3]) {
+    await app.tap('添加分组')
+    await expect(app.page.getByPlaceholder('请输入')).toHaveCount(count)
+  }
+  await app.page.clock.pauseAt(Date.now() + 10_000)
+  await app.button('删除分组').first().dblclick()
+  await app.page.clock.resume()
+  await app.settle()
+  await expect(app.page.getByPlaceholder('请输入')).toHaveCount(2)
+})

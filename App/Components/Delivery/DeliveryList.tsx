@@ -9,6 +9,7 @@ import {passes} from '@/Kit/Form'
 import {numberField, shownField} from '@/Kit/fieldKinds'
 import {Column, Row} from '@/Kit/Layout'
 import {digitMoretwo} from '@/Kit/numberInput'
+import {withoutRow} from '@/Kit/quickTaps'
 import {Text} from '@/Kit/Text'
 import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
@@ -118,7 +119,7 @@ export function DeliveryList({draft, form, onSaved}: {draft: BillDraft; form: Fo
     }),
   ]
 
-  const removeLoad = (index: number) => form.set({loads: form.get().loads.filter((_, place) => place !== index)})
+  const removeLoad = (index: number) => form.set({loads: withoutRow(form.get().loads, index)})
 
   function addLoad() {
     justAdded.current = true

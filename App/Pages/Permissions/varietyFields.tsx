@@ -8,6 +8,7 @@ import {InputRow, PickRow} from '@/Kit/Form'
 import {customField} from '@/Kit/fieldKinds'
 import {Label} from '@/Kit/Label'
 import {Card, Column, Row} from '@/Kit/Layout'
+import {withoutRow} from '@/Kit/quickTaps'
 import type {EntApplyRoleCat} from '@/Service/records/permissions'
 import {Colors} from '@/Theme/Colors'
 import {shown} from '@/Utils/words'
@@ -36,7 +37,7 @@ function VarietyBlock({form, locked}: {form: Form<Varieties>; locked: boolean}) 
   }
 
   async function remove(index: number) {
-    if (lines.length > 1) return form.set({lines: lines.filter((_, place) => place !== index)})
+    if (lines.length > 1) return form.set({lines: withoutRow(lines, index)})
     if (await notice({title: '无法进行操作', message: '仅剩一条交易品种，不能删除'})) form.set({deleting: false})
   }
 

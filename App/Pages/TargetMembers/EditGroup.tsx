@@ -9,6 +9,7 @@ import {Input} from '@/Kit/Input'
 import {Card, Row} from '@/Kit/Layout'
 import {Page} from '@/Kit/Page'
 import {Placeholder} from '@/Kit/Placeholder'
+import {withoutRow} from '@/Kit/quickTaps'
 import {Text} from '@/Kit/Text'
 import {plainText} from '@/Kit/textInput'
 import {Api} from '@/Service/Api'
@@ -54,7 +55,7 @@ export function EditGroup() {
       scroll
       actions={[{text: '保存', run: save}]}>
       {names.map((name, place) => (
-        <GroupCard key={place} name={name} onRemove={() => setNames(names.filter((_, at) => at !== place))}>
+        <GroupCard key={place} name={name} onRemove={() => setNames(withoutRow(names, place))}>
           <Input
             placeholder="请输入"
             maxLength={20}

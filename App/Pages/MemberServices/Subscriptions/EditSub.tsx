@@ -48,8 +48,12 @@ export function EditSub() {
         return (
           <Section key={noun} title={`已订阅${held.length}个${noun}`}>
             <WordChips>
-              {held.map((subscription, place) => (
-                <WordChip key={place} text={`${shown(subscription[named])} ×`} onPress={() => remove(subscription)} />
+              {held.map(subscription => (
+                <WordChip
+                  key={`${subscription.goodsId} ${subscription.stockAddrId}`}
+                  text={`${shown(subscription[named])} ×`}
+                  onPress={() => remove(subscription)}
+                />
               ))}
               <WordChip grey text="添加订阅 +" onPress={add} />
             </WordChips>

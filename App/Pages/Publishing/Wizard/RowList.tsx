@@ -6,6 +6,7 @@ import {Button, IconButton} from '@/Kit/Button'
 import {FormBlock} from '@/Kit/Form'
 import {Input, type InputProps} from '@/Kit/Input'
 import {Column, Row} from '@/Kit/Layout'
+import {withoutRow} from '@/Kit/quickTaps'
 import {Colors} from '@/Theme/Colors'
 import {Fonts} from '@/Theme/Fonts'
 import {type Printable, shown} from '@/Utils/words'
@@ -24,12 +25,7 @@ type Props<Values, Item> = {
 export function RowList<Values, Item>({form, name, label, bare, blank, children}: Props<Values, Item>) {
   const list = partOf(form, name) as Form<unknown> as Form<Item[]>
   const count = useValue(list, items => items.length)
-  const remove = (index: number) =>
-    setEntry(
-      form,
-      name,
-      list.get().filter((_, place) => place !== index),
-    )
+  const remove = (index: number) => setEntry(form, name, withoutRow(list.get(), index))
   return (
     <FormBlock label={bare ? '' : label}>
       {Array.from({length: count}, (_, index) => (
