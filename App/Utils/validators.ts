@@ -29,6 +29,8 @@ export const isAccountNumber = matches(/^\d(-?\d)+$/)
 
 export const taxpayer = matches(/^\w{15,20}$/)
 export const UniformSocialCreditCode = matches(/[^_IOZSVa-z\W]{2}\d{6}[^_IOZSVa-z\W]{10}$/)
+/** No check digit is computed, every month may have 31 days, and the century may be left out. */
+export const looksLikeIdNumber = matches(/^\d{6}(18|19|20)?\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/)
 export const idCard = matches(/^[1-9]\d{5}(19\d\d|20[01]\d)(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/)
 
 const plateStart = '[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领A-Z][A-Z]'

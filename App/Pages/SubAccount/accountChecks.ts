@@ -1,6 +1,6 @@
 // What the forms of the six families ask for, and what they refuse in which order.
 import type {Check} from '@/Utils/checks'
-import {chineseName, isPhone, personName} from '@/Utils/validators'
+import {chineseName, isPhone, looksLikeIdNumber, personName} from '@/Utils/validators'
 
 export const blankAccount = {
   username: '',
@@ -20,7 +20,6 @@ export type FormPlan = {asks: readonly (keyof Entries)[]; checks: (entries: Entr
 
 const lettersAndDigits = /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,12}$/i
 const lettersOrDigits = /^[a-z\d]{6,12}$/i
-const idNumber = /^\d{6}(18|19|20)?\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/
 const mailbox = /^[a-z\d]+([._\\-]+[a-z\d]+)*@([a-z\d][a-z\d-]*[a-z\d]\.){1,63}[a-z\d]+$/
 
 const given = (text: string, label: string, isRight: boolean, wrong: string): Check[] => [
@@ -28,7 +27,7 @@ const given = (text: string, label: string, isRight: boolean, wrong: string): Ch
   [!isRight, wrong],
 ]
 
-const idChecks = (idNo: string) => given(idNo, '身份证号', idNumber.test(idNo), '身份证格式不对，请重新输入')
+const idChecks = (idNo: string) => given(idNo, '身份证号', looksLikeIdNumber(idNo), '身份证格式不对，请重新输入')
 const emailChecks = (email: string) => given(email, '邮箱地址', mailbox.test(email), '请输入正确的邮箱格式')
 const phoneChecks = (phone: string) => given(phone, '手机号码', isPhone(phone), '请输入正确的手机号')
 const nameChecks = (name: string, fits = personName) => given(name, '真实姓名', fits(name), '请输入中文')

@@ -5,7 +5,7 @@ import {type Id, type Side, sideWords} from '@/Service/records/common'
 import type {PlanContacts} from '@/Service/records/settlePlan'
 import type {Check} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
-import {isPhone} from '@/Utils/validators'
+import {isPhone, looksLikeIdNumber} from '@/Utils/validators'
 
 /** `entContactId` is 0 while no person of the member has been taken, and empty for one typed by hand. */
 export type ContactEntry = Person & {label: string; entContactId: Id}
@@ -14,9 +14,10 @@ export const defaultLabel = '默认联系人'
 
 type Given = string | null | undefined
 
+/** Persons are also saved with a small x, which a change of the plan would refuse where nobody can correct it. */
 export const personOf = (contactName?: Given, idNo?: Given, phone?: Given): Person => ({
   contactName: contactName ?? '',
-  idNo: idNo ?? '',
+  idNo: idNo?.toUpperCase() ?? '',
   phone: phone ?? '',
 })
 
@@ -41,11 +42,9 @@ export function entryOnPlan(side: Side, on: PlanContacts) {
   return {...usual, label: defaultLabel}
 }
 
-const idNumber = /^\d{6}(18|19|20)?\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dX]$/
-
 export const formatChecks = ({phone, idNo}: Person): Check[] => [
   [!isPhone(phone), '手机格式不对，请重新输入'],
-  [!idNumber.test(idNo), '身份证格式不对，请重新输入'],
+  [!looksLikeIdNumber(idNo), '身份证格式不对，请重新输入'],
 ]
 
 export const changeChecks = (side: Side, person: Person): Check[] => [

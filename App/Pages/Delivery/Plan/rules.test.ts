@@ -83,6 +83,11 @@ test.for<[Side, object, string | undefined]>([
   expect(firstFailure(changeChecks(side, {...person, ...entry}))).toBe(toast)
 })
 
+test('a person who was saved with a small x can go out with a change, for the number is locked there', () => {
+  const saved = personOf('刘晓梅', '13020319900725002x', '13900000012')
+  expect(firstFailure(changeChecks('buy', saved))).toBeUndefined()
+})
+
 test.for<[Side, object, string | undefined]>([
   ['sale', personOf(), '请填写卖方联系人身份证号'],
   ['buy', {contactName: ''}, '请填写买方联系人姓名'],
