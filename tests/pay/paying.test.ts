@@ -202,12 +202,19 @@ test('who is refused the payment of an order just placed is led to it, and of a 
   app,
   advance,
 }) => {
+  async function order() {
+    await app.open('TradingDetails', {id: inst.heavy})
+    for (const step of ['立即购买', '确定']) await app.tap(step)
+    await app.isOn('SubmitOrder')
+    await app.settle()
+    await app.tap('提交订单')
+  }
   await app.start('buyer')
-  await app.open('TradingDetails', {id: inst.heavy})
-  for (const step of ['立即购买', '确定']) await app.tap(step)
-  await app.isOn('SubmitOrder')
-  await app.settle()
-  await app.tap('提交订单')
+  failNext(Pay.payTrdOrder)
+  await order()
+  await app.isOn('BuyOrderDetail')
+
+  await order()
   await app.isOn('AllPay')
   failNext(Pay.payment, '账户余额不足')
   await payByPassword(app, advance)

@@ -42,6 +42,12 @@ const screensOf = ({source}: PayParams) => (source === 'payPage' ? 2 : 1)
 const orderOf = ({payer, trdOrderId: id = ''}: PayParams) =>
   is(payer, Payer.seller) ? to('SaleOrderDetail', {id}) : to('BuyOrderDetail', {id})
 
+/** Below the page of an order that was just placed lie its goods, which could be ordered again. */
+function leaveRefused({leave, leaveFor}: ReturnType<typeof topScreen>, params: PayParams) {
+  if (params.afterForm && params.trdOrderId) leaveFor(orderOf(params))
+  else leave()
+}
+
 function PayScreen({route}: {route: PayRoute}) {
   const params = useParams<PayRoute>()
   const loaded = useLoad({
@@ -50,7 +56,7 @@ function PayScreen({route}: {route: PayRoute}) {
       const screen = topScreen()
       const item = await loadItem(route, params)
       // What the platform refuses can't be paid here; a lost answer is asked for again.
-      if (failed(item) && !item.lost) screen.leave()
+      if (failed(item) && !item.lost) leaveRefused(screen, params)
       return item
     },
   })
