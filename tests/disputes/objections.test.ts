@@ -1,9 +1,10 @@
 import {Breach} from '@/Service/endpoints/Breach'
 import {Objection} from '@/Service/endpoints/Objection'
+import {ObjectionKind} from '@/Service/records/contract'
 import {Bank} from '@/Service/records/funds'
 import {RetractStatus} from '@/Service/records/objection'
 import {changed, troubled} from '../../LocalPlatform/changes/seed'
-import {callsOf} from '../../LocalPlatform/core/faults'
+import {callsOf, loseNext} from '../../LocalPlatform/core/faults'
 import {confirmationPeriod, decideBreach} from '../../LocalPlatform/disputes/breaches'
 import {approveObjection} from '../../LocalPlatform/disputes/objections'
 import {dis, ren} from '../../LocalPlatform/disputes/seed'
@@ -113,6 +114,27 @@ test('another is refused, arbitrated, confirmed by both, topped up and compensat
   await app.sees('服务费：600.00元')
   await app.button('查看').first().click()
   await app.sees('已赔付', '20,000.00', objection.disManNo)
+})
+
+test('an objection whose answer was lost is looked for in the list', async ({app}) => {
+  const [bill] = billsOf(millsContract(changed.withLoad))
+  await app.start('mill')
+  await app.open('BuyContractObjection', {
+    dissentType: ObjectionKind.inspection,
+    dissentRelId: bill!.billId,
+    conNo: bill!.contract.conCode,
+  })
+  await app.type('卖方支付买方', '5000')
+  await app.type('请输入', '料型不符')
+  loseNext(Objection.addRestDisManage)
+  await app.tap('发送交易方')
+  await passSms(app)
+  await app.toast(/网络连接失败/)
+  await app.isFree()
+  await app.tap('发送交易方')
+  await passSms(app)
+  await app.tap('先去核实')
+  await app.isOn('BuyObjectionList')
 })
 
 test('a decision that time confirms on screen no longer asks for it', async ({app, advance}) => {

@@ -1,5 +1,6 @@
+import {is} from '@/Utils/codes'
 import {once, post, postBare} from '../endpoint'
-import type {Id, Outcome, PageQuery, PageResult} from '../records/common'
+import {type Id, type Outcome, type PageQuery, type PageResult, SideCode} from '../records/common'
 import type {BankType} from '../records/funds'
 import type {DisManage, NewObjection, ObjectionFilter} from '../records/objection'
 import type {PayReceipt} from '../records/pay'
@@ -17,6 +18,9 @@ export const Objection = {
   getRestDisManageById: post<DisManage, [{disManId?: Id}]>('tradeUrl', 'dissent/getRestDisManageById'),
   addRestDisManage: once('申请', post<Outcome, [NewObjection]>('tradeUrl', 'dissent/addRestDisManage'), {
     of: ({dissentRelId}) => ({dissentRelId}),
+    list: ({dissentApplicant}) => ({
+      name: is(dissentApplicant, SideCode.buy) ? 'BuyObjectionList' : 'SaleObjectionList',
+    }),
   }),
   getDisCharge: post<{paramValue?: string}, [{entId?: Id}]>('tradeUrl', 'dissent/getDisCharge'),
   hasUnfinishedRenege: postBare<Outcome, [disManId?: Id]>('tradeUrl', 'breach/hasUnfinishedRenege/{1}'),
