@@ -97,6 +97,17 @@ const cases: Record<string, Case> = {
     last: '提交',
     line: Contract.confirmChangeGoodsInst,
   },
+  "a renewal's price": {
+    as: 'yard',
+    route: 'SaleContractRenewal',
+    params: {conId: changed.renewalAsked},
+    change() {
+      const {order} = Object.assign(contract(changed.renewalAsked), {price: 2345})
+      Object.assign(order.terms, {marketChangeStatus: 1})
+    },
+    last: '接受',
+    line: Contract.confirmContractExt,
+  },
   'an opinion on an objection': {
     as: 'reviewer',
     route: 'SaleObjectionDetail',

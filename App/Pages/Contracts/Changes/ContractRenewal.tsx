@@ -6,6 +6,7 @@ import {loadContract} from '@/Components/Contract/loadContract'
 import {DealState} from '@/Components/Deal/DealCard'
 import {GoodsLine} from '@/Components/Lot/GoodsLine'
 import {PartyLine} from '@/Components/Party/PartyLine'
+import {ifAsShown} from '@/Data/ifAsShown'
 import {accepted, run} from '@/Data/run'
 import {useLoad} from '@/Data/useLoad'
 import {phoneCall} from '@/Device/phoneCall'
@@ -63,14 +64,15 @@ function Renewal({side, contract, request, type}: {side: Side; contract: Contrac
     await run(send, {loading: '提交中...', done: '合同续签申请已发送', leave: true})
   }
 
-  const answer = (line: typeof Lines.confirmContractExt, done: string) =>
-    accepted(() => line(funcId), {done, leave: true})
+  const agreed = {shown: contract, now: () => loadContract(side, contract.conId), terms: renewalPrice}
+  const accept = () => ifAsShown(agreed, () => Lines.confirmContractExt(funcId))
+  const refuse = () => Lines.rejectContractExt(funcId)
 
   const actions = {
     buy: [isForm ? {text: '发送交易方确认', run: ask} : {text: '返回', run: navigator.goBack}],
     sale: [
-      {when: isOpen, text: '拒绝', run: () => answer(Lines.rejectContractExt, '已拒绝续签')},
-      {when: isOpen, text: '接受', run: () => answer(Lines.confirmContractExt, '已接受续签')},
+      {when: isOpen, text: '拒绝', run: () => accepted(refuse, {done: '已拒绝续签', leave: true})},
+      {when: isOpen, text: '接受', run: () => accepted(accept, {done: '已接受续签', leave: true})},
     ],
   }
   return (
