@@ -36,10 +36,25 @@ function show(routes: readonly StackEntry[]) {
   navigationRef.dispatch(state => CommonActions.reset({...state, routes, index: routes.length - 1} as typeof state))
 }
 
+/** The keys of the screens that a notice or the like has covered: each may be a begun form. */
+const covered = new Set<string | undefined>()
+
+/** Whatever is opened over such a screen may lead back to it, but never past it. Only a tab closes all. */
+function stackWith(wanted: StackEntry, stack: readonly StackEntry[], record: Route['record']) {
+  if (wanted.name === 'Footer') covered.clear()
+  const lastCovered = stack.findLastIndex(({key}) => covered.has(key))
+  const floor = Math.max(lastCovered, 0)
+  const after = stackAfter(stack.slice(floor), wanted, record)
+  return after[0]?.key === stack[floor]?.key ? [...stack.slice(0, floor), ...after] : [...stack, wanted]
+}
+
 /** For names that come from outside: one that is not registered opens nothing. */
 function openByName(name: string, params?: object) {
   const record = registered.get(name)?.record
-  if (record && navigationRef.isReady()) show(stackAfter(navigator.routes(), {name, params}, record))
+  if (!record || !navigationRef.isReady()) return
+  const stack = navigator.routes()
+  covered.delete(stack.at(-1)?.key)
+  show(stackWith({name, params}, stack, record))
 }
 
 let markReady: () => void
@@ -66,7 +81,9 @@ export const navigator = {
     if (name === 'Footer' || name === stack.at(-1)?.name) return openByName(name, params)
     // The second of a kind makes way for a third: notices by turns would pile up screens.
     const [, covering] = stack.filter(route => route.name === name)
-    if (registered.has(name)) show([...stack.filter(route => route !== covering), {name, params}])
+    if (!registered.has(name)) return
+    covered.add(stack.at(-1)?.key)
+    show([...stack.filter(route => route !== covering), {name, params}])
   },
 
   /** Fetches the code of a screen that is likely to be opened. A failure goes untold: the opening tries again. */
@@ -128,7 +145,7 @@ function screenOf(key?: string) {
     leaveFor(next: Destination, screens = 1) {
       const {below, above} = around() ?? {}
       const record = registered.get(next.name)?.record
-      if (below?.length && above && record) show([...stackAfter(without(below, screens - 1), next, record), ...above])
+      if (below?.length && above && record) show([...stackWith(next, without(below, screens - 1), record), ...above])
     },
   }
 }

@@ -5,9 +5,10 @@ import {pushTargets} from '../../LocalPlatform/login/devices'
 import {endPremiumIn} from '../../LocalPlatform/login/premiumReminder'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {cancelOrder} from '../../LocalPlatform/trade/orders'
-import {ord} from '../../LocalPlatform/trade/seed'
+import {con, ord} from '../../LocalPlatform/trade/seed'
 import {logIn} from '../support/login'
 import type {Phone} from '../support/Phone'
+import {quantityField, startPlan, typeQuantities} from '../support/plans'
 import {storedOrder} from '../support/stored'
 import {expect, test} from '../support/test'
 
@@ -74,6 +75,26 @@ test('a tapped notice opens its screen; a malformed link or another address open
   await tapNotice('Footer?params={index:4}')
   await expect(app.page.getByRole('tab', {name: '我的', selected: true})).toBeVisible()
   expect(await app.routes()).toHaveLength(1)
+})
+
+test('a plan that was begun under a notice outlasts what is opened from there', async ({app}) => {
+  const conId = con.toStart
+  await app.start('buyer')
+  await app.open('BuyContractDetail', {conId})
+  await startPlan(app, 2)
+  await typeQuantities(app, 12)
+  await emit(app, 'iosNotificationListener', {url: `BuyOrderDetail?params={id:${ord.unpaid}}`})
+  await app.isOn('BuyOrderDetail')
+  for (const route of ['BuyContractDetail', 'BuyContractDelivery'] as const) {
+    await app.open(route, {conId: con.planInForce})
+    await app.isOn(route)
+  }
+  for (const under of ['BuyContractDetail', 'BuyOrderDetail', 'BuyContractDelivery'] as const) {
+    await app.settle()
+    await app.tap('返回')
+    await app.isOn(under)
+  }
+  await expect(quantityField(app, 0)).toHaveValue('12')
 })
 
 test('a tapped notice about the record that is shown has it read anew', async ({app}) => {
