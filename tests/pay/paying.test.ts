@@ -214,6 +214,13 @@ test('who is refused the payment of an order just placed is led to it, and of a 
   await order()
   await app.isOn('BuyOrderDetail')
 
+  // As who had to open an account first.
+  await order()
+  await app.button('支付').waitFor()
+  await app.open('AboutUs')
+  await app.tap('返回')
+  await app.isOn('BuyOrderDetail')
+
   await order()
   await app.isOn('AllPay')
   failNext(Pay.payment, '账户余额不足')

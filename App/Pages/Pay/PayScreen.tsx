@@ -43,9 +43,9 @@ const orderOf = ({payer, trdOrderId: id = ''}: PayParams) =>
   is(payer, Payer.seller) ? to('SaleOrderDetail', {id}) : to('BuyOrderDetail', {id})
 
 /** Below the page of an order that was just placed lie its goods, which could be ordered again. */
-function leaveRefused({leave, leaveFor}: ReturnType<typeof topScreen>, params: PayParams) {
-  if (params.afterForm && params.trdOrderId) leaveFor(orderOf(params))
-  else leave()
+function leaveUnpaid({leave, leaveFor}: ReturnType<typeof topScreen>, params: PayParams, screens = 1) {
+  if (params.afterForm && params.trdOrderId) leaveFor(orderOf(params), screens)
+  else leave(screens)
 }
 
 function PayScreen({route}: {route: PayRoute}) {
@@ -56,7 +56,7 @@ function PayScreen({route}: {route: PayRoute}) {
       const screen = topScreen()
       const item = await loadItem(route, params)
       // What the platform refuses can't be paid here; a lost answer is asked for again.
-      if (failed(item) && !item.lost) leaveRefused(screen, params)
+      if (failed(item) && !item.lost) leaveUnpaid(screen, params)
       return item
     },
   })
@@ -65,7 +65,7 @@ function PayScreen({route}: {route: PayRoute}) {
 
   // Whoever comes back to this page may have paid meanwhile, so it never shows the same item twice.
   useFocus(() => {
-    if (data) topScreen().leave(screensOf(params))
+    if (data) leaveUnpaid(topScreen(), params, screensOf(params))
   })
 
   return data ? <PayForm item={data} /> : <DetailScreen title={pages[route].title} of={loaded} />
