@@ -79,11 +79,13 @@ export const navigator = {
   openOver(name: string, params?: object) {
     const stack = navigator.routes()
     if (name === 'Footer' || name === stack.at(-1)?.name) return openByName(name, params)
-    // The second of a kind makes way for a third: notices by turns would pile up screens.
-    const [, covering] = stack.filter(route => route.name === name)
     if (!registered.has(name)) return
+    // Notices by turns would pile up screens: the second of a kind makes way for a third. It stays if the member himself
+    // has opened it or gone on from it, for then it belongs to what lies beside it.
+    const isPassed = (place: number) => covered.has(stack[place - 1]?.key) && covered.has(stack[place]?.key)
+    const [, second] = stack.filter((route, place) => route.name === name && isPassed(place))
     covered.add(stack.at(-1)?.key)
-    show([...stack.filter(route => route !== covering), {name, params}])
+    show([...stack.filter(route => route !== second), {name, params}])
   },
 
   /** Fetches the code of a screen that is likely to be opened. A failure goes untold: the opening tries again. */

@@ -89,7 +89,11 @@ test('a plan that was begun under a notice outlasts what is opened from there', 
     await app.open(route, {conId: con.planInForce})
     await app.isOn(route)
   }
-  for (const under of ['BuyContractDetail', 'BuyOrderDetail', 'BuyContractDelivery'] as const) {
+  // Nor does another notice take out the contract from which that plan was opened.
+  await emit(app, 'iosNotificationListener', {url: `BuyContractDetail?params={conId:${con.withBills}}`})
+  await app.isOn('BuyContractDetail')
+  const opened = ['BuyContractDelivery', 'BuyContractDetail', 'BuyOrderDetail', 'BuyContractDelivery'] as const
+  for (const under of opened) {
     await app.settle()
     await app.tap('返回')
     await app.isOn(under)
