@@ -63,7 +63,7 @@ export async function doubt(deed: Deed, line: Line = {}) {
 
 type Objection = () => Promise<Failure | undefined>
 
-/** Of the send that is under way. */
+/** Of the send that is being called, and only until that has returned: another may begin while this one waits. */
 let objection: Objection | undefined
 
 /** Sends unless `objects` gives a failure. It is asked again after a question, which may have stood open for long. */
@@ -71,15 +71,14 @@ export async function sendUnless<Data>(objects: Objection, send: () => Promise<A
   const failure = await objects()
   if (failure) return failure
   objection = objects
-  try {
-    return await send()
-  } finally {
-    objection = undefined
-  }
+  const sent = send()
+  objection = undefined
+  return sent
 }
 
 /** True when no such deed is in doubt, or the member has heard that one is and wants to go on. */
 export async function mayRepeat(deed: Deed, line: Line = {}) {
+  const objects = objection
   const key = keyOf(deed, line)
   const last = doubts[key]
   if (!last) return true
@@ -93,7 +92,7 @@ export async function mayRepeat(deed: Deed, line: Line = {}) {
     }),
   )
   if (goesOn) {
-    if (await objection?.()) return false
+    if (await objects?.()) return false
     await forget(key)
     return true
   }
