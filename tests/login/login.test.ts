@@ -217,6 +217,7 @@ test('what was opened before the login is there after it', async ({app}) => {
 
 test('a list that is read only once is read after the login, if it was refused before', async ({app}) => {
   await app.start('seller')
+  await app.settle()
   endLogins('seller')
   await app.open('ListingResult', {instCode: listingById(ownInst.ended).instCode})
   await logIn(app, 'seller')
