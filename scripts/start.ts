@@ -40,7 +40,9 @@ const env = {
   ...process.env,
   EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT || '1',
 }
-const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', String(appPort)], {
+// Without `--localhost` Expo serves the sources to the whole network, which only a phone needs.
+const reach = process.env.LOCAL_PLATFORM_LISTEN ? '--lan' : '--localhost'
+const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', String(appPort), reach], {
   env,
   stdio: ['ignore', 'pipe', 'inherit'],
 })
