@@ -6,7 +6,8 @@ const albumName = '渡鸥网'
 /** Downloads a picture into the phone's photo album; false when it was not saved. */
 export async function saveImage(fromUrl: string) {
   try {
-    if (!(await requestPermissionsAsync(false, ['photo'])).granted) return false
+    // From Android 13 on a picture of the app's own needs no right, so there the list of those to ask for is empty.
+    if (!(await requestPermissionsAsync(false, [])).granted) return false
     const file = await File.downloadFileAsync(fromUrl, new File(Paths.cache, `${albumName}-${Date.now()}.png`))
     const album = await Album.get(albumName)
     await (album ? Asset.create(file.uri, album) : Album.create(albumName, [file.uri]))

@@ -29,6 +29,19 @@ test('without the WeChat module, the poster and the sealed letter go to the shar
   expect(callsOf(Home.weChatupload)).toEqual([])
 })
 
+test('a picture is saved into the album of the app, without the right to read all others', async ({launch}) => {
+  const phone = await launch()
+  await phone.open('TradingDetails', {id: inst.heavy})
+  await phone.tap('描述图片1')
+  const picture = phone.find('大图1')
+  phone.native.renderer.touch(picture, 'Start')
+  await phone.settle()
+  phone.native.renderer.touch(picture, 'End')
+  await phone.tap('保存图片')
+  expect(phone.texts()).toContain('保存成功')
+  expect(phone.native.handedOver).toContainEqual(['savePicture', '渡鸥网', [expect.stringMatching(/^file:/)]])
+})
+
 test('a logout leaves no file of the member, and nothing of it was ever logged', async ({launch}) => {
   const phone = await launch({username: 'buyer'})
   await phone.open('WordWebView', {url: documentUrl('交易规则'), isMyBid: 1, isConfirm: 2})

@@ -130,7 +130,10 @@ export function expoGlobal({os, store, pick}: Host, network: Network, noted: Not
     },
     ExpoMediaLibrary: {MediaType: {}, SortBy: {}},
     ExpoMediaLibraryNext: {
-      requestPermissionsAsync: granted,
+      async requestPermissionsAsync(_writeOnly: boolean, kinds: string[] = []) {
+        if (kinds.length > 0) throw new Error(`The manifest declares no right to read: ${kinds}`)
+        return granted()
+      },
       Asset: Object.assign(sharedClass(), {create: savePicture}),
       Album: Object.assign(sharedClass(), {get: async () => null, create: savePicture}),
       Query: sharedClass(),
