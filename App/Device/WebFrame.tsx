@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
-import {Platform, View} from 'react-native'
+import {Linking, Platform, View} from 'react-native'
 import {WebView} from 'react-native-webview'
 import {isWebAddress, originOf} from '@/Utils/webAddress'
 import {handOverScript, type WebFrameProps} from './webBridge'
@@ -10,7 +10,18 @@ import {handOverScript, type WebFrameProps} from './webBridge'
  */
 const storeInMemory = "Object.defineProperty(window, 'localStorage', {value: window.sessionStorage}); true"
 
-export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, onFailed, scrolls = true}: WebFrameProps) {
+const openLink = (address: string) => isWebAddress(address) && Linking.openURL(address).catch(console.warn)
+
+export function WebFrame({
+  url,
+  trusted = [],
+  data,
+  onMessage,
+  onLoadEnd,
+  onFailed,
+  linksOut,
+  scrolls = true,
+}: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   // A new object for every load, also of the same address.
   const [loaded, setLoaded] = useState<{url: string}>()
@@ -34,7 +45,14 @@ export function WebFrame({url, trusted = [], data, onMessage, onLoadEnd, onFaile
       allowsInlineMediaPlayback
       // An address that the list leaves out would be handed to another app; all are let in here and judged below.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={request => isWebAddress(request.url) || request.url === 'about:blank'}
+      onShouldStartLoadWithRequest={({url: next, navigationType, isTopFrame}) => {
+        // Only an iPhone tells a tapped link from a redirect.
+        const leadsOut = linksOut && isTopFrame && navigationType === 'click' && originOf(next) !== originOf(url)
+        if (leadsOut) openLink(next)
+        return !leadsOut && (isWebAddress(next) || next === 'about:blank')
+      }}
+      // A link into a new window. Left alone, an iPhone loads it in the place of the page.
+      onOpenWindow={linksOut ? ({nativeEvent}) => openLink(nativeEvent.targetUrl) : undefined}
       onLoadEnd={({nativeEvent}) => {
         setLoaded({url: nativeEvent.url})
         onLoadEnd?.()

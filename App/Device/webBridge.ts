@@ -10,6 +10,8 @@ export type WebFrameProps = {
   onLoadEnd?: () => void
   /** The page could not be loaded. A browser doesn't tell. */
   onFailed?: () => void
+  /** For somebody else's document: its links open in the browser, which shows the page's address. */
+  linksOut?: boolean
   /** Off for pages that scroll by themselves. */
   scrolls?: boolean
 }

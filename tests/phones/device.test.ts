@@ -42,6 +42,25 @@ test('a picture is saved into the album of the app, without the right to read al
   expect(phone.native.handedOver).toContainEqual(['savePicture', '渡鸥网', [expect.stringMatching(/^file:/)]])
 })
 
+test("a link in somebody's document opens in the browser, one of a signing page in its place", async ({launch}) => {
+  const isIphone = test.info().project.name === 'ios'
+  const loads: boolean[] = []
+  const RNCWebViewModule = {shouldStartLoadWithLockIdentifier: (loaded: boolean) => loads.push(loaded)}
+  const phone = await launch({username: 'buyer', modules: {RNCWebViewModule}})
+  const url = 'https://elsewhere.example/login'
+  for (const allUrl of [false, true]) {
+    await phone.open('WordWebView', {url: 'https://files.example/a.docx', allUrl})
+    const frame = phone.views().findLast(({name}) => name === 'RNCWebView')!
+    expect(frame.node!.props.hasOnOpenWindowEvent).toBe(!allUrl)
+    if (!allUrl) phone.native.renderer.emit(frame, 'topOpenWindow', {targetUrl: url})
+    if (!isIphone) continue
+    for (const navigationType of ['other', 'click'])
+      phone.native.renderer.emit(frame, 'topShouldStartLoadWithRequest', {url, navigationType, isTopFrame: true})
+  }
+  expect(loads).toEqual(isIphone ? [true, false, true, true] : [])
+  expect(phone.native.handedOver).toEqual(Array(isIphone ? 2 : 1).fill(['openURL', url]))
+})
+
 test('a logout leaves no file of the member, and nothing of it was ever logged', async ({launch}) => {
   const phone = await launch({username: 'buyer'})
   await phone.open('WordWebView', {url: documentUrl('交易规则'), isMyBid: 1, isConfirm: 2})

@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {WebFrame} from '@/Device/WebFrame'
+import type {WebFrameProps} from '@/Device/webBridge'
 import {NotContent} from '@/Kit/NotContent'
 import {LoadFailed, Spinner} from '@/Kit/Placeholder'
 import {Config} from '@/State/Config'
@@ -9,7 +10,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {isWebAddress, originOf} from '@/Utils/webAddress'
 
-export type WebViewsProps = {
+export type WebViewsProps = Pick<WebFrameProps, 'linksOut'> & {
   /** Only an http(s) address opens. */
   h5url?: string
   /** For the page's `receiveMessage`: after every load, and again whenever it is another object. */
@@ -23,7 +24,7 @@ export type WebViewsProps = {
 }
 
 /** A web page that fills the room it is given. The bridge is open only to pages of the platform's own sites. */
-export function WebViews({h5url, rnH5, h5RN, only, onLeave}: WebViewsProps) {
+export function WebViews({h5url, rnH5, h5RN, only, onLeave, linksOut}: WebViewsProps) {
   const {bottom} = useSafeAreaInsets()
   const [broken, setBroken] = useState<string>()
   const [loaded, setLoaded] = useState<string>()
@@ -39,6 +40,7 @@ export function WebViews({h5url, rnH5, h5RN, only, onLeave}: WebViewsProps) {
         trusted={trusted}
         data={rnH5}
         onMessage={h5RN}
+        linksOut={linksOut}
         onLoadEnd={() => setLoaded(h5url)}
         onFailed={() => setBroken(h5url)}
         // The platform's pages scroll inside themselves.

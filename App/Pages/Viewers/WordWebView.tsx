@@ -38,7 +38,8 @@ export function WordWebView() {
   )
 }
 
-const Document = ({kind, url}: DocumentView) => (kind === 'web' ? <WebViews h5url={url} only="" /> : <Pdf url={url} />)
+const Document = ({kind, url}: DocumentView) =>
+  kind === 'pdf' ? <Pdf url={url} /> : <WebViews h5url={url} only="" linksOut={kind === 'office'} />
 
 async function download(url: string, fileName: string) {
   showToast('开始下载')

@@ -5,7 +5,7 @@ test.each([
   ['https://f.cn/a b(1).pdf', true, 'pdf', 'https://f.cn/a b(1).pdf'],
   ['https://f.cn/函 (1)〔2〕.pdf', false, 'pdf', 'https://f.cn/%E5%87%BD%281%29%E3%80%942〕.pdf'],
   ['https://f.cn/#/sign?a=1', true, 'web', 'https://f.cn/#/sign?a=1'],
-  ['https://f.cn/a.doc?x=1&y', false, 'web', 'https://v.cn/op/view.aspx?src=https%3A%2F%2Ff.cn%2Fa.doc%3Fx%3D1%26y'],
+  ['https://f.cn/a.doc?x=1&y', false, 'office', 'https://v.cn/op/view.aspx?src=https%3A%2F%2Ff.cn%2Fa.doc%3Fx%3D1%26y'],
 ])('%s is shown in the right view', (url, allUrl, kind, shown) => {
   expect(documentView(url, allUrl, 'https://v.cn')).toEqual({kind, url: shown})
 })

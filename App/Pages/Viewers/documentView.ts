@@ -3,7 +3,8 @@ import type {Can} from '@/State/signedIn'
 import {is, isYes} from '@/Utils/codes'
 import {isPdf, isWebAddress} from '@/Utils/webAddress'
 
-export type DocumentView = {kind: 'pdf' | 'web'; url: string}
+/** `office` is a document inside the page of the viewer service. */
+export type DocumentView = {kind: 'pdf' | 'web' | 'office'; url: string}
 
 function pdfAddress(url: string) {
   if (!/[\u4e00-\u9fa5]/.test(url)) return url
@@ -18,7 +19,8 @@ function pdfAddress(url: string) {
 export function documentView(url: unknown, allUrl: boolean, officeViewer: string): DocumentView | undefined {
   if (!isWebAddress(url)) return undefined
   if (isPdf(url)) return {kind: 'pdf', url: pdfAddress(url)}
-  return {kind: 'web', url: allUrl ? url : `${officeViewer}/op/view.aspx?src=${encodeURIComponent(url)}`}
+  if (allUrl) return {kind: 'web', url}
+  return {kind: 'office', url: `${officeViewer}/op/view.aspx?src=${encodeURIComponent(url)}`}
 }
 
 /** The name may come from a link, so it cannot name a folder. */
