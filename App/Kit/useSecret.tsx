@@ -2,10 +2,12 @@ import Eye from 'lucide-react-native/icons/eye'
 import EyeOff from 'lucide-react-native/icons/eye-off'
 import {useState} from 'react'
 import {IconButton} from './Button'
+import {useAway} from './useAway'
 
 /** The properties of a field whose text is hidden until the eye at its end is tapped. */
 export function useSecret() {
   const [hidden, setHidden] = useState(true)
+  const away = useAway()
   const right = (
     <IconButton
       icon={hidden ? EyeOff : Eye}
@@ -15,5 +17,5 @@ export function useSecret() {
       onPress={() => setHidden(!hidden)}
     />
   )
-  return {secureTextEntry: hidden, right}
+  return {secureTextEntry: hidden || away, right}
 }

@@ -61,6 +61,29 @@ test("a link in somebody's document opens in the browser, one of a signing page 
   expect(phone.native.handedOver).toEqual(Array(isIphone ? 2 : 1).fill(['openURL', url]))
 })
 
+test('while the app is not in front, balances and a shown password are hidden', async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  const goTo = (app_state: string) => phone.receive('appStateDidChange', {app_state})
+  const passwordIsHidden = () => phone.views().findLast(isInput)!.node!.props.secureTextEntry
+
+  await phone.open('Footer', {index: 4})
+  const masked = phone.texts()
+  await phone.tap('查看金额')
+  phone.native.renderer.emit(phone.views().findLast(isInput)!, 'topChange', {text: '135790', eventCount: 1})
+  await goTo('inactive')
+  expect(phone.texts()).toEqual(masked)
+  await goTo('active')
+  expect(phone.texts()).not.toEqual(masked)
+
+  await phone.open('LoginPage')
+  await phone.tap('显示密码')
+  expect(passwordIsHidden()).toBe(false)
+  await goTo('inactive')
+  expect(passwordIsHidden()).toBe(true)
+  await goTo('active')
+  expect(passwordIsHidden()).toBe(false)
+})
+
 test('a logout leaves no file of the member, and nothing of it was ever logged', async ({launch}) => {
   const phone = await launch({username: 'buyer'})
   await phone.open('WordWebView', {url: documentUrl('交易规则'), isMyBid: 1, isConfirm: 2})

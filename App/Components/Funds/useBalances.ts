@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {useAway} from '@/Kit/useAway'
 import type {Answer} from '@/Service/answer'
 import type {AccountMoney} from '@/Service/records/funds'
 import {useFocus, useReread} from '@/State/focus'
@@ -8,7 +9,8 @@ import {askPayPassword} from '../Confirm/askPayPassword'
 export function useBalances(account: unknown, ask: (password: string) => Promise<Answer<AccountMoney>>) {
   const key = JSON.stringify(account)
   const [revealed, setRevealed] = useState<{key: string; money?: AccountMoney}>()
-  const money = revealed?.key === key ? revealed.money : undefined
+  const away = useAway()
+  const money = !away && revealed?.key === key ? revealed.money : undefined
   const mask = () => setRevealed(undefined)
 
   useFocus(() => mask)
