@@ -68,7 +68,7 @@ for (const [route, line, notShown] of musts) {
 
 test('what is only shown may be missing, but is not taken for absent', async ({app}) => {
   await app.start('buyer')
-  failNext(Pay.findUserOutBankInfo, '没有操作权限', {resCode: 403})
+  failNext(Pay.findUserOutBankInfo, '未找到收款账户')
   await app.open('WithdrawalApplication', {whichBank: '1'})
   await app.sees('提款金额(元)')
   await app.tap('返回')

@@ -1,5 +1,5 @@
 import {Api} from '@/Service/Api'
-import {type Answer, allOf, failed, lacksRight} from '@/Service/answer'
+import {type Answer, allOf, failed} from '@/Service/answer'
 import {Bank, type BankType} from '@/Service/records/funds'
 import {isAccountingClerk, isMainAccount, isTradingSubAccount} from '@/Service/records/standing'
 import type {UserInfo} from '@/Service/records/user'
@@ -11,10 +11,10 @@ export async function projectOf(username = ''): Promise<Answer<{name: string}>> 
   return failed(project) ? project : {name: project.projectName ?? ''}
 }
 
-/** Where the money goes. Not every member may see it, and no withdrawal depends on that. */
+/** Where the money goes, if the platform tells: no withdrawal depends on that. */
 async function findOutBank(bankType: BankType) {
   const outBank = await Api.Pay.findUserOutBankInfo({bankType})
-  return failed(outBank) && lacksRight(outBank) ? undefined : outBank
+  return failed(outBank) && !outBank.lost ? undefined : outBank
 }
 
 export async function loadApplication(user: UserInfo, bankType: BankType): Promise<Answer<Application>> {
