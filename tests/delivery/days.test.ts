@@ -1,5 +1,6 @@
 import {Contract} from '@/Service/endpoints/Contract'
 import {BillCancel, BillStatus} from '@/Service/records/bill'
+import {PaymentType} from '@/Service/records/lot'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {shipBill} from '../../LocalPlatform/trade/bills'
@@ -101,7 +102,8 @@ test('a bill that was shipped meanwhile is shown as it is, and not asked to be c
   expect(callsOf(Contract.buyerCancelSetBill)).toEqual([])
 })
 
-test('across the two banks a bill offers the remark for its transfer', async ({app}) => {
+test('across the two banks a bill offers the remark for its transfer, also under an advance', async ({app}) => {
+  storedContract(con.acrossBanks).order.terms.paymentType = PaymentType.fullAdvance
   await app.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await startOnTab(app, con.acrossBanks)
   await app.tap('关闭')

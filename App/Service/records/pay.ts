@@ -43,9 +43,12 @@ export const allowsInstalments = (paymentType?: number) =>
 
 type PaymentTerms = Parameters<typeof isAcrossBanks>[0] & {paymentType?: number; deliveryType?: Code}
 
-/** Across the banks the goods are paid by a bank transfer, unless they were paid in advance or are delivered offline. */
-export const isPaidByTransfer = (trade: PaymentTerms) =>
-  isAcrossBanks(trade) && !allowsInstalments(trade.paymentType) && !is(trade.deliveryType, DeliveryType.offline)
+/** Across the banks a bank transfer may be needed, also under an advance, unless the goods are delivered offline. */
+export const mayNeedTransfer = (trade: PaymentTerms) =>
+  isAcrossBanks(trade) && !is(trade.deliveryType, DeliveryType.offline)
+
+/** Then the goods are paid by it, unless they were paid in advance. */
+export const isPaidByTransfer = (trade: PaymentTerms) => mayNeedTransfer(trade) && !allowsInstalments(trade.paymentType)
 
 export type PayDetail = {
   detailAmount: Amount

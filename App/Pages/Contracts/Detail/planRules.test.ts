@@ -24,7 +24,7 @@ test.each<[Side, Partial<Contract>, Partial<AmountCalendar>, string, contact: bo
 test.each<[Partial<Contract>, boolean]>([
   [{}, true],
   [{sellerPayBankType: 1}, false],
-  [{paymentType: 4}, false],
+  [{paymentType: 4}, true],
   [{buyerPayBankType: 2}, false],
   [{status: 1}, false],
   [{confirmStatus: 1}, false],

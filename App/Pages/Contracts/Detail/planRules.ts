@@ -2,7 +2,7 @@
 
 import type {Side} from '@/Service/records/common'
 import {type Contract, ContractStatus, hasPlanToConfirm} from '@/Service/records/contract'
-import {isPaidByTransfer} from '@/Service/records/pay'
+import {mayNeedTransfer} from '@/Service/records/pay'
 import {type AmountCalendar, ContactSends, DeliveryStatus, PlanStatus} from '@/Service/records/settlePlan'
 import type {Destination} from '@/State/navigator'
 import type {Can} from '@/State/signedIn'
@@ -38,9 +38,9 @@ export function planOffers(side: Side, contract: Contract, calendar: AmountCalen
   }
 }
 
-/** A buyer who pays by transfer is told how, once no plan is left to agree. */
+/** A buyer who may have to pay by transfer is told how, once no plan is left to agree. */
 export const explainsTransfer = (contract: Contract) =>
-  isPaidByTransfer(contract) &&
+  mayNeedTransfer(contract) &&
   !is(contract.status, ContractStatus.toStart) &&
   !hasPlanToConfirm(contract) &&
   !is(contract.settlePlanConfirmStatus, PlanStatus.awaitingSeller)

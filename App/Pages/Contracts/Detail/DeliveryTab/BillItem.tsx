@@ -16,7 +16,7 @@ import {Text} from '@/Kit/Text'
 import type {CalendarBill} from '@/Service/records/bill'
 import type {Side} from '@/Service/records/common'
 import type {Contract} from '@/Service/records/contract'
-import {isPaidByTransfer} from '@/Service/records/pay'
+import {mayNeedTransfer} from '@/Service/records/pay'
 import {useCan} from '@/State/signedIn'
 import {Colors, tones} from '@/Theme/Colors'
 import {Metrics} from '@/Theme/Metrics'
@@ -108,7 +108,7 @@ export function BillItem({side, contract, bill, unitName, onEdit, onCancel}: Pro
               {button && go && <Actions small actions={[{text: button.text, run: () => go(button.opens)}]} />}
             </Row>
           )}
-          {isPaidByTransfer(contract) && (
+          {mayNeedTransfer(contract) && (
             <Tap onPress={() => openRemarks(bill)} style={[styles.link, styles.remarkLink]}>
               <Text size="note" color="mainTone">
                 线下打款备注查看
