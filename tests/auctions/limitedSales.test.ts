@@ -3,12 +3,13 @@ import {rivalBids} from '../../LocalPlatform/auctions/rivals'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
 import {hour, second} from '../../LocalPlatform/core/clock'
 import {callsOf, hangNext} from '../../LocalPlatform/core/faults'
+import {dropAllSockets, refuseNextHandshake} from '../../LocalPlatform/core/push'
 import {limited} from '../../LocalPlatform/limitedSales/seed'
 import {closingTime, timeLeft} from '../../LocalPlatform/lots/auctionCourse'
-import {saleOn} from '../../LocalPlatform/lots/auctions'
+import {bidsOn, saleOn} from '../../LocalPlatform/lots/auctions'
 import type {Phone} from '../support/Phone'
 import {payByPassword} from '../support/paying'
-import {expect, test} from '../support/test'
+import {type Advance, expect, test} from '../support/test'
 import {recordRows, topBids} from './steps'
 
 const channelOf = (instId: number) => `${saleOn(instId)!.aucId}_inst_auc`
@@ -96,24 +97,52 @@ test('with a hidden start price the platform judges the bid', async ({app}) => {
   await app.sees('本次支付')
 })
 
-test('who is outbid while paying for the first bid hears that it was not made', async ({app, advance}) => {
-  const sale = saleOn(limited.live)!
+type Meanwhile = {paying: () => unknown; paid?: () => unknown}
+
+/** Pays for the first bid, and gives the sale the time to tell what has become of it. */
+async function payForFirstBid(app: Phone, advance: Advance, {paying, paid}: Meanwhile) {
   await app.start('buyer')
   await app.open('LimitDetails', {id: limited.live})
   await app.button('出价').click()
   await bid(app, '3300')
   await app.button('支付', app.popup).click()
   await app.isOn('OnLinePay')
-  rivalBids(sale.aucId, 3400)
+  await paying()
   await payByPassword(app, advance)
   await app.isOn('PayResult')
+  await paid?.()
   await app.tap('返回')
   await app.isOn('LimitDetails')
   await app.settle()
-  await advance(6 * second)
-  await app.sees('出价未成功')
+  for (let look = 0; look < 3; look++) await advance(3 * second)
+}
+
+test('who is outbid while paying for the first bid hears that it was not made', async ({app, advance}) => {
+  await payForFirstBid(app, advance, {paying: () => rivalBids(saleOn(limited.live)!.aucId, 3400)})
+  await app.sees('出价未成功', /可以重新出价/)
   await app.tap('我知道了')
   await app.button('出价').click()
   await app.sees('本次应付')
   await app.seesNo('服务费')
+})
+
+test('who was outbid while paying is not sent to bid again once the sale has ended', async ({app, advance}) => {
+  const sale = saleOn(limited.live)!
+  await payForFirstBid(app, advance, {
+    paying: () => rivalBids(sale.aucId, 3400),
+    paid: () => advance(timeLeft(sale)),
+  })
+  await app.sees('出价未成功', /本场已结束/)
+  await app.seesNo(/重新出价/)
+})
+
+test('over a dead line nobody hears that the first bid was not made', async ({app, advance}) => {
+  await payForFirstBid(app, advance, {
+    paying() {
+      for (let tries = 0; tries < 100; tries++) refuseNextHandshake()
+      dropAllSockets()
+    },
+  })
+  expect(bidsOn(saleOn(limited.live)!.aucId)[0]).toMatchObject({price: 3300})
+  await app.seesNo('出价未成功')
 })

@@ -28,7 +28,7 @@ import {isAbsent} from '@/Utils/absent'
 import {firstFailure} from '@/Utils/checks'
 import {formatNum, yuan} from '@/Utils/format'
 import {joined} from '@/Utils/words'
-import {hasSignedUp} from './rules'
+import {hasSignedUp, isOpen} from './rules'
 
 /**
  * From "出价" to the bid, or for a member who has not signed up, to `openPayment`, which makes the bid at that price
@@ -68,8 +68,11 @@ export async function tellOfOpeningBid(live: Live<LimitedSale>, price: string) {
   const screen = topScreen()
   const isMade = await stands(live, price)
   const sale = live.now().lot
-  if (isMade || !sale || !hasSignedUp(sale) || !screen.isShown()) return
-  await notice({title: '出价未成功', message: '付款期间已有更高的出价，您的出价没有生效。报名仍然有效，可以重新出价。'})
+  if (isMade !== false || !sale || !hasSignedUp(sale) || !screen.isShown()) return
+  const message = isOpen(sale)
+    ? '付款期间已有更高的出价，您的出价没有生效。报名仍然有效，可以重新出价。'
+    : '您的出价没有生效，本场已结束。'
+  await notice({title: '出价未成功', message})
 }
 
 const asTold = (amount?: Price) => (isAbsent(amount) ? unquoted : yuan(amount, {unformatted: true}))

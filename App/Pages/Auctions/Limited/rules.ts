@@ -11,7 +11,7 @@ export function isOutdatedBy({pushRefDetailAPIDTO: told}: AucBidInfo, sale: Limi
   return isYes(told?.endRef) || (user !== null && !sale.auctionSignDTO && is(told?.signRef, user.userId))
 }
 
-const isOpen = ({status}: LimitedSale) => is(status, ...openStatuses)
+export const isOpen = ({status}: LimitedSale) => is(status, ...openStatuses)
 
 export const hasSignedUp = ({auctionSignDTO}: LimitedSale) => Boolean(auctionSignDTO?.signId)
 

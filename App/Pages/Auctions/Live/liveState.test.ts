@@ -114,6 +114,8 @@ test('the own last bid outlasts pushes without it, and older bids on later pages
   const own = (price: number) => bid(price, {self: true})
   expect(pushed(pageOf(1, bid(40), own(30), own(20)), pageOf(1, bid(50)), pageOf(2, own(10))).lastTimePrice).toBe(30)
   expect(pushed(pageOf(1, bid(40)), pageOf(2, own(10))).lastTimePrice).toBe(10)
+  const history = {content: [bid(40), own(30)], pageNum: 1, total: 2, pageCount: 1}
+  expect([start, pushed(pageOf(1, own(35)))].map(state => afterHistory(state, history).lastTimePrice)).toEqual([30, 35])
 })
 
 test('empty fields are masked for everyone, prices for whoever may not see them', () => {

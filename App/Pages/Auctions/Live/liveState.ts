@@ -123,6 +123,7 @@ export function afterHistory<Lot extends LiveLot>(state: LiveState<Lot>, history
   return {
     ...state,
     bidTime: total,
+    lastTimePrice: Math.max(state.lastTimePrice, Number(content.find(({self}) => self)?.price) || 0),
     overPrice: page > 1 ? state.overPrice : content[0]?.overPrice,
     ...withPage(state, {rows, page, total, totalPage}),
   }

@@ -13,14 +13,15 @@ const leaderIn = ({rows, lot}: LiveState) => lot && leaderOf(rows, lot.status)
 /** How long the channel may take to show a bid whose answer was lost. */
 const looks = [500, 1500, 3000]
 
-/** Whether the viewer's firm has a bid of at least that price. */
+/** Whether the viewer's firm has a bid of at least that price; unknown if nothing was told of the bids meanwhile. */
 export async function stands(live: Live, price: string) {
+  const {rows} = live.now()
   for (const pause of looks) {
     live.refresh()
     await wait(pause)
     if (toFen(live.now().lastTimePrice) >= toFen(price)) return true
   }
-  return false
+  return live.now().rows === rows ? undefined : false
 }
 
 /**
