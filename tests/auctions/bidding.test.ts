@@ -88,24 +88,35 @@ test('a bid whose answer was lost is found among the bids, and nobody outbids th
   expect(bidsOn(auc.bidding)[0]).toMatchObject({price: 3350})
 })
 
-test('whoever has been outbid over a dead line is not told that it leads', async ({app}) => {
+test('over a dead line nobody is told that the firm leads, or outbids it unasked', async ({app}) => {
   await app.start('buyer')
   await follow(app, auc.bidding)
   async function bid(price: number) {
     await prepareBid(app, price)
     await app.tap('确认出价')
     await expect.poll(() => bidsOn(auc.bidding)[0]).toMatchObject({entId: ent.buyer, price})
-    await expect(leadingBid(app)).toContainText('我的出价')
     await app.seesNo('确认出价')
   }
-  const outbidUnseen = (price: number) =>
-    bids.push({aucId: auc.bidding, entId: ent.rival, price, count: 100, madeAt: clock.now()})
   await bid(3340)
-  outbidUnseen(3350)
+  await expect(leadingBid(app)).toContainText('我的出价')
+  bids.push({aucId: auc.bidding, entId: ent.rival, price: 3350, count: 100, madeAt: clock.now()})
   await bid(3360)
-  outbidUnseen(3370)
-  for (const socket of watchersOf(auc.bidding)) socket.removeAllListeners('bidHis')
-  await bid(3380)
+  await expect(leadingBid(app)).toContainText('我的出价')
+
+  for (const socket of watchersOf(auc.bidding)) socket.emit = () => true
+  // The second of these bids is one that the channel has never told of.
+  for (const [leading, price] of [
+    ['¥3,360.00', 3380],
+    ['¥3,380.00', 3400],
+  ] as const) {
+    await prepareBid(app, price)
+    await app.tap('确认出价')
+    await app.sees('贵公司可能仍领先', `网络不畅，贵公司的出价 ${leading} 可能仍然领先，是否仍要加价？`)
+    expect(bidsOn(auc.bidding)[0]?.price).toBeLessThan(price)
+    await app.tap('仍要出价')
+    await app.seesNo('确认出价')
+  }
+  expect(bidsOn(auc.bidding)[0]).toMatchObject({price: 3400})
 })
 
 test('a link to another auction takes the open confirmation away; one to the same auction does not', async ({app}) => {

@@ -4,11 +4,16 @@ import {type Answer, failed} from '@/Service/answer'
 import {toFen} from '@/Utils/decimal'
 import {yuan} from '@/Utils/format'
 import {wait} from '@/Utils/wait'
-import {type LiveState, leaderOf} from './liveState'
+import {type LiveState, leaderOf, masked} from './liveState'
 
-type Live = {now: () => LiveState; refresh: () => unknown}
+type Live = {now: () => LiveState; refresh: () => unknown; noteTaken: (price: string) => void}
 
-const leaderIn = ({rows, lot}: LiveState) => lot && leaderOf(rows, lot.status)
+/** The price with which the viewer's firm leads, as far as is known. */
+function leadIn({rows, lot, taken}: LiveState) {
+  const leader = lot && leaderOf(rows, lot.status)
+  if (leader?.price !== masked && toFen(taken) > toFen(leader?.price)) return taken
+  return leader?.self ? leader.price : undefined
+}
 
 /** How long the channel may take to show a bid whose answer was lost. */
 const looks = [500, 1500, 3000]
@@ -24,31 +29,33 @@ export async function stands(live: Live, price: string) {
   return live.now().rows === rows ? undefined : false
 }
 
-/**
- * The leading bid, if the channel tells of it now. What it told last may be minutes old: over a dead line the firm may
- * have been outbid since.
- */
-async function newestLeader(live: Live) {
+/** Gives the channel a moment to tell of the bids anew. */
+async function renew(live: Live) {
   const {rows} = live.now()
   live.refresh()
   for (let pause = 0; pause < 10 && live.now().rows === rows; pause++) await wait(100)
-  return live.now().rows === rows ? undefined : leaderIn(live.now())
 }
 
 /**
  * Sends a bid; true once it stands among the lot's, also if its answer was lost. Nobody outbids himself unasked: it is
- * the firm that leads, perhaps by a colleague's bid.
+ * the firm that leads, perhaps by a colleague's bid. Over a dead line it may have been outbid since.
  */
 export async function placeBid(live: Live, price: string, send: () => Promise<Answer<unknown>>) {
-  const leader = leaderIn(live.now())?.self ? await run(() => newestLeader(live)) : undefined
-  if (failed(leader)) return false
-  const question = {title: '贵公司已领先', message: `领先价 ${yuan(leader?.price)} 是贵公司的出价，是否仍要加价？`}
-  if (leader?.self && !(await confirm({...question, ok: '仍要出价', cancel: '暂不出价', cautious: true}))) return false
+  const {rows} = live.now()
+  if (leadIn(live.now()) && failed(await run(() => renew(live)))) return false
+  const lead = leadIn(live.now())
+  const question =
+    live.now().rows === rows
+      ? {title: '贵公司可能仍领先', message: `网络不畅，贵公司的出价 ${yuan(lead)} 可能仍然领先，是否仍要加价？`}
+      : {title: '贵公司已领先', message: `领先价 ${yuan(lead)} 是贵公司的出价，是否仍要加价？`}
+  if (lead && !(await confirm({...question, ok: '仍要出价', cancel: '暂不出价', cautious: true}))) return false
 
   async function bid() {
     const answer = await send()
     const isUnknown = failed(answer) ? answer.lost : !hasData(answer)
     return isUnknown && (await stands(live, price)) ? {result: true} : answer
   }
-  return !failed(await run(bid, {ok: hasData, done: '出价成功', refused: '出价失败'}))
+  const isTaken = !failed(await run(bid, {ok: hasData, done: '出价成功', refused: '出价失败'}))
+  if (isTaken) live.noteTaken(price)
+  return isTaken
 }
