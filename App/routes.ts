@@ -20,7 +20,7 @@ import type {PricedGoods, RegionCodes} from '@/Service/records/prices'
 import type {EntLicense} from '@/Service/records/profile'
 import type {SubRole, TraderAccount} from '@/Service/records/staff'
 import type {MenuNode} from '@/Service/records/user'
-import {fresh, type Route, screen} from '@/State/route'
+import {fresh, type Route, result, screen} from '@/State/route'
 import type {Numeric} from '@/Utils/decimal'
 
 /**
@@ -36,7 +36,7 @@ export const routes = {
   // Login, registration and passwords
   LoginPage: screen<{of?: string}>([], () => import('@/Pages/Login/LoginPage')),
   RegisterPage: screen(() => import('@/Pages/Login/RegisterPage')),
-  successPage: fresh(() => import('@/Pages/Login/RegistrationDone')),
+  successPage: result(() => import('@/Pages/Login/RegistrationDone')),
   Disclaimer: screen(() => import('@/Pages/Login/Agreements')),
   UserDis: screen(() => import('@/Pages/Login/Agreements')),
   Privacy: screen(() => import('@/Pages/Login/Privacy')),
@@ -223,8 +223,8 @@ export const routes = {
   OnLineBillPay: fresh<PayParams>(() => import('@/Pages/Pay/PayScreen')),
   OffLinePay: fresh<PayParams>(() => import('@/Pages/Pay/PayScreen')),
   AllPay: fresh<PayParams>(() => import('@/Pages/Pay/PayScreen')),
-  PayResult: fresh<{obj: PayResultObj}>(() => import('@/Pages/Pay/PayResult')),
-  PayResultNew: fresh<{id?: Id; payer?: number; order?: boolean; offline?: boolean}>(() => import('@/Pages/Pay/PayResultNew')),
+  PayResult: result<{obj: PayResultObj}>(() => import('@/Pages/Pay/PayResult')),
+  PayResultNew: result<{id?: Id; payer?: number; order?: boolean; offline?: boolean}>(() => import('@/Pages/Pay/PayResultNew')),
   PayPage: screen<{id: Id; showHeader?: boolean}>('id', () => import('@/Pages/Pay/PayPage')),
 
   // Fund accounts, withdrawals and bank cards
@@ -234,8 +234,8 @@ export const routes = {
   Deposit: screen(() => import('@/Pages/Funds/Accounts/Deposit')),
   /** `whichBank` is a `Bank`; without it, 稠州银行. */
   WithdrawalApplication: screen<{whichBank?: Id}>('whichBank', () => import('@/Pages/Funds/Withdrawal/WithdrawalApplication')),
-  WithdrawalSuccess: fresh<{price: string}>(() => import('@/Pages/Funds/Withdrawal/WithdrawalResults')),
-  WithdrawalFailed: fresh(() => import('@/Pages/Funds/Withdrawal/WithdrawalResults')),
+  WithdrawalSuccess: result<{price: string}>(() => import('@/Pages/Funds/Withdrawal/WithdrawalResults')),
+  WithdrawalFailed: result(() => import('@/Pages/Funds/Withdrawal/WithdrawalResults')),
   CashList: screen<{whichBank?: Id; bankId?: string}>(['whichBank', 'bankId'], () => import('@/Pages/Funds/Withdrawal/CashList')),
   CashDetail: screen<{id: Id}>('id', () => import('@/Pages/Funds/Withdrawal/CashDetail')),
   BankCertification: fresh<{Bankurl: string}>(() => import('@/Pages/Funds/Cards/BankCertification')),

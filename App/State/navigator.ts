@@ -131,13 +131,13 @@ function screenOf(key?: string) {
     isOpen: () => Boolean(around()),
     /**
      * Closes it, or so many screens with it, at most down to the tab frame. What came on top, such as the login, stays.
-     * It passes `fresh` screens: an earlier payment's "支付成功" would read as the outcome of this one.
+     * It passes a `result`: an earlier payment's "支付成功" would read as the outcome of this one.
      */
     leave(screens = 1) {
       const {below, above} = around() ?? {}
       if (!below?.length || !above) return
       const rest = without(below, screens - 1)
-      const last = rest.findLastIndex(({name}) => registered.get(name)?.record !== 'fresh')
+      const last = rest.findLastIndex(({name}) => registered.get(name)?.record !== 'result')
       show([...rest.slice(0, Math.max(last, 0) + 1), ...above])
     },
     /**

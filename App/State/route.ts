@@ -5,8 +5,8 @@ type Load = () => Promise<object>
 export type Route<Params = unknown> = {
   /** Fetches the screen's code when it is first opened. The module exports the screen under the route's name. */
   load: Load
-  /** The parameters that name the screen's record. */
-  record: readonly string[] | 'fresh'
+  /** The parameters that name the screen's record, or how it serves only once. */
+  record: readonly string[] | 'fresh' | 'result'
   /** Only carries the type. */
   params?: Params
 }
@@ -26,8 +26,11 @@ export function screen(...line: [Load] | [string | string[], Load]): Route {
   return line.length === 1 ? {load: line[0], record: []} : {load: line[1], record: [line[0]].flat()}
 }
 
-/** A screen that serves once, as a payment and its result do: neither `navigate` nor `leave` returns to it. */
+/** A screen that serves once, as a payment does: `navigate` never returns to it. */
 export const fresh = <Params = Record<string, never>>(load: Load): Route<Params> => ({load, record: 'fresh'})
+
+/** As `fresh`, and tells how something ended: `leave` passes it, lest it read as the end of what is left. */
+export const result = <Params = Record<string, never>>(load: Load): Route<Params> => ({load, record: 'result'})
 
 /** An entry without a `key` is a screen that starts anew. */
 export type StackEntry = {key?: string; name: string; params?: object}
@@ -43,10 +46,11 @@ function valueAt(params: object | undefined, path: string) {
 export function stackAfter(stack: readonly StackEntry[], wanted: StackEntry, record: Route['record']): StackEntry[] {
   const place = stack.findLastIndex(({name}) => name === wanted.name)
   const open = stack[place]
-  if (!open || (record === 'fresh' && open !== stack.at(-1))) return [...stack, wanted]
+  const servesOnce = typeof record === 'string'
+  if (!open || (servesOnce && open !== stack.at(-1))) return [...stack, wanted]
 
   const differs = (path: string) => ![undefined, valueAt(open.params, path)].includes(valueAt(wanted.params, path))
   const below = stack.slice(0, place)
-  if (record === 'fresh' || record.some(differs)) return [...below, wanted]
+  if (servesOnce || record.some(differs)) return [...below, wanted]
   return [...below, wanted.params ? {...open, params: {...open.params, ...wanted.params}} : open]
 }

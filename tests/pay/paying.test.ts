@@ -9,6 +9,7 @@ import {nextBankOrder} from '../../LocalPlatform/money/bank'
 import {isSettled, pay, unpaidOf} from '../../LocalPlatform/money/payables'
 import {payInfoOf} from '../../LocalPlatform/money/payInfo'
 import {typePayPassword} from '../support/confirmations'
+import {logIn} from '../support/login'
 import type {Phone} from '../support/Phone'
 import {addVoucher, payByPassword, payBySms, payOffline, sendPayment} from '../support/paying'
 import {expect, test} from '../support/test'
@@ -219,6 +220,12 @@ test('who is refused the payment of an order just placed is led to it, and of a 
   await app.button('支付').waitFor()
   await app.open('AboutUs')
   await app.tap('返回')
+  await app.isOn('BuyOrderDetail')
+
+  await order()
+  await app.button('支付').waitFor()
+  await app.open('LoginPage')
+  await logIn(app, 'buyer')
   await app.isOn('BuyOrderDetail')
 
   await order()
