@@ -84,11 +84,12 @@ type IconProps = Omit<LinkProps, 'text'> & {
   label: string
   size?: number
   disabled?: boolean
+  series?: 'exits'
 }
 
-export function IconButton({ref, icon: Icon, label, onPress, color = 'word', size = 22, disabled}: IconProps) {
+export function IconButton({icon: Icon, color = 'word', size = 22, disabled, ...rest}: IconProps) {
   return (
-    <Tap ref={ref} label={label} onPress={onPress} disabled={disabled} style={[Helpers.center, styles.touch]}>
+    <Tap {...rest} disabled={disabled} style={[Helpers.center, styles.touch]}>
       <Icon size={size} color={Colors[disabled ? 'disabled' : color]} />
     </Tap>
   )

@@ -1,4 +1,5 @@
 import X from 'lucide-react-native/icons/x'
+import {useLayoutEffect} from 'react'
 import {Animated, Pressable, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Colors} from '@/Theme/Colors'
@@ -8,6 +9,7 @@ import {CrashGuard} from './CrashGuard'
 import {Label} from './Label'
 import {LayerId, useLayerName} from './LayerTitle'
 import {leavePopup, type Popup, popupsOver, usePopups} from './popups'
+import {noteArrival} from './quickTaps'
 import {isForLast} from './Tap'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
@@ -18,13 +20,12 @@ export function PopupHost() {
   const {popups, topRouteKey} = usePopups()
   const underLoading = useLoadingHoldsKeys()
   const shown = popupsOver(topRouteKey, popups)
+  const top = shown.at(-1)
+  const layer = underLoading ? 'loading' : (top?.id ?? topRouteKey)
+  const hurried = top?.hurried
+  useLayoutEffect(() => noteArrival(hurried), [layer, hurried])
   return popups.map(popup => (
-    <PopupView
-      key={popup.id}
-      popup={popup}
-      shown={shown.includes(popup)}
-      covered={underLoading || popup !== shown.at(-1)}
-    />
+    <PopupView key={popup.id} popup={popup} shown={shown.includes(popup)} covered={underLoading || popup !== top} />
   ))
 }
 

@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import {navigator} from '@/State/navigator'
 import {isHasty} from './quickTaps'
 import {animated} from './useEntrance'
 
@@ -18,6 +17,8 @@ type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop
   onPress?: () => unknown
   /** The name, where the content is no text. */
   label?: string
+  /** Names those that are meant to be tapped quickly one after another, though each lies where the last one did. */
+  series?: 'exits' | 'keys'
   /** How far beyond its edges it still takes a finger. */
   hitSlop?: number
   style?: StyleProp<ViewStyle>
@@ -27,7 +28,7 @@ type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop
 /** True around taps that keys and screen readers don't reach: the screen that a card opens offers them again. */
 export const ForFingers = createContext(false)
 
-/** Whether a tap counts for nothing: see `isHasty`. Whatever takes touches asks it, also when it would do nothing. */
+/** Whether a tap counts for nothing: see `isHasty`. Whatever takes taps asks it, also when it would do nothing. */
 export const isForLast = (on: unknown, {timeStamp: at, nativeEvent: {pageX: x, pageY: y}}: GestureResponderEvent) =>
   isHasty({on, x, y, at}) && animated
 
@@ -42,13 +43,12 @@ export const tapsOnNothing = {
 }
 
 /** Anything that can be tapped. What can be tapped inside a link is for fingers only. */
-export function Tap({onPress, label, hitSlop, style, children, ...rest}: TapProps) {
+export function Tap({onPress, label, series, hitSlop, style, children, ...rest}: TapProps) {
   const busy = useRef(false)
   const forFingers = use(ForFingers)
 
   function press(event: GestureResponderEvent) {
-    // The way back through several screens is one thing.
-    if (isForLast(onPress === navigator.goBack ? navigator : busy, event) || busy.current) return
+    if (isForLast(series ?? busy, event) || busy.current) return
     const result = onPress?.()
     if (!(result instanceof Promise)) return
     busy.current = true

@@ -1,22 +1,49 @@
-import {expect, test} from 'vitest'
-import {isHasty, withoutRow} from './quickTaps'
+import {expect, test, vi} from 'vitest'
+import {isHasty, noteArrival, withoutRow} from './quickTaps'
 
 const [x, y] = [100, 500]
 let start = 0
+let now = 0
+vi.spyOn(performance, 'now').mockImplementation(() => now)
 
-test.for<[string, Partial<Parameters<typeof isHasty>[0]>[], boolean[]]>([
-  ['the same again', [{on: 'plus'}, {on: 'plus', at: 100}], [false, false]],
-  ['on what has come under the finger', [{on: 'delete'}, {on: 'yes', at: 200}], [false, true]],
-  ['again and again', [{on: 'delete'}, {on: 'loading', at: 300}, {on: 'yes', at: 600}], [false, true, true]],
-  ['past a line of text', [{on: 'delete'}, {on: undefined, at: 300}, {on: 'yes', at: 600}], [false, true, true]],
+/** A tap, of which the phone may hear late, or what comes to the top. */
+type Step = Partial<Parameters<typeof isHasty>[0]> & {heard?: number; comes?: 'question' | 'hurried'}
+
+const tapped = (on: string, ...times: number[]): Step[] => times.map(at => ({on, at}))
+const question: Step = {comes: 'question', at: 50}
+
+test.for<[string, Step[], boolean[]]>([
+  ['the same again', tapped('plus', 0, 100), [false, false]],
+  ['on what has come under the finger', [...tapped('x', 0), ...tapped('y', 300, 600)], [false, true, false]],
   ['on what could not be used yet', [{on: undefined}, {on: 'buy', at: 200}], [false, false]],
-  ['after a look at it', [{on: 'delete'}, {on: 'yes', at: 200}, {on: 'yes', at: 800}], [false, true, false]],
   ['elsewhere', [{on: 'delete'}, {on: 'yes', at: 200, x: x + 60}], [false, false]],
   ['on the next row', [{on: 'one'}, {on: 'two', at: 200, y: y + 34}], [false, false]],
   ['by a key', [{on: 'delete'}, {on: 'yes', at: 200, x: 0, y: 0}], [false, false]],
-])('a quick tap %s', ([, taps, held]) => {
+  [
+    'on a question, until the finger has rested',
+    [...tapped('buy', 0), question, ...tapped('yes', 300, 600, 900, 1500)],
+    [false, true, true, true, false],
+  ],
+  [
+    'on a question, past a line of its text',
+    [...tapped('buy', 0), question, {on: undefined, at: 300}, ...tapped('yes', 600)],
+    [false, true, true],
+  ],
+  [
+    'on a question that a slow phone has not drawn yet',
+    [...tapped('buy', 0), question, ...tapped('buy', 200), ...tapped('yes', 500, 800)],
+    [false, false, true, true],
+  ],
+  ['of which a busy phone hears late', [{on: 'buy'}, question, {on: 'yes', at: 300, heard: 700}], [false, true]],
+  ['on a question that comes late', [{on: 'buy'}, {...question, at: 900}, {on: 'yes', at: 1000}], [false, true]],
+  ['on a hurried sheet', [{on: 'bid'}, {comes: 'hurried', at: 50}, ...tapped('on', 300, 600)], [false, true, false]],
+])('a quick tap %s', ([, steps, held]) => {
   start += 10_000
-  expect(taps.map(tap => isHasty({x, y, ...tap, at: start + (tap.at ?? 0)}))).toEqual(held)
+  const answers = steps.map(({heard, comes, at = 0, ...touch}) => {
+    now = start + (heard ?? at)
+    return comes ? noteArrival(comes === 'hurried') : isHasty({x, y, on: undefined, ...touch, at: start + at})
+  })
+  expect(answers.filter(answer => answer !== undefined)).toEqual(held)
 })
 
 test('a quick second tap does not remove the next row too', () => {

@@ -1,8 +1,12 @@
 import {CommonAddress} from '@/Service/endpoints/CommonAddress'
 import {Contract} from '@/Service/endpoints/Contract'
 import {callsOf, hangNext} from '../../LocalPlatform/core/faults'
+import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {con} from '../../LocalPlatform/trade/seed'
+import {follow} from '../auctions/steps'
+import {openTab} from '../delivery/steps'
+import {openBillEditor} from '../support/delivery'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
@@ -96,6 +100,39 @@ test('quick taps at one place open the question there, and do not answer it', as
   }
   await app.isOn('SubmitOrder')
   answer()
+})
+
+test('who taps on and on for a bid comes to its confirmation, and no further', async ({app}) => {
+  await app.page.addInitScript('globalThis.withAnimations = true')
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  await app.settle()
+  const place = (await app.button('立即出价').boundingBox())!
+  await app.page.clock.pauseAt(Date.now() + 10_000)
+  for (let tap = 0; tap < 12; tap++) {
+    await app.page.mouse.click(place.x + place.width / 2, place.y + place.height / 2)
+    await app.page.clock.runFor(250)
+  }
+  await app.page.clock.resume()
+  await app.tap('确认出价')
+  await app.toast('出价成功')
+})
+
+test('a number plate takes every key of a quick finger on a small phone', async ({app}) => {
+  await app.page.addInitScript('globalThis.withAnimations = true')
+  await app.page.setViewportSize({width: 320, height: 568})
+  await app.start('buyer')
+  await openTab(app, 'BuyContractDetail', con.planInForce)
+  await openBillEditor(app)
+  await app.tap('如：津A888888')
+  await app.page.clock.pauseAt(Date.now() + 10_000)
+  for (const key of '冀BD12345') {
+    await app.button(key).click()
+    await app.page.clock.runFor(200)
+  }
+  await app.tap('确定')
+  await app.page.clock.resume()
+  await app.sees('冀BD12345')
 })
 
 test('two quick taps remove one row, and leave the next', async ({app}) => {

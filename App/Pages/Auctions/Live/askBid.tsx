@@ -24,7 +24,7 @@ type Offer = Ladder & {
 
 /** The bid sheet. Gives a price on the ladder. Pushes leave it alone: what is bid is what the member saw. */
 export const askBid = (offer: Offer) =>
-  sheet<string>(close => <OfferPopPageComp offer={offer} onPrice={close} />, {title: '竞买出价'})
+  sheet<string>(close => <OfferPopPageComp offer={offer} onPrice={close} />, {title: '竞买出价', hurried: true})
 
 function OfferPopPageComp({offer, onPrice}: {offer: Offer; onPrice: (price: string) => void}) {
   const {unitPrice, bidLadder, defaultPrice, lastTimePrice, quickAdds = []} = offer
