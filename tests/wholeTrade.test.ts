@@ -24,7 +24,7 @@ import {expect, test} from './support/test'
 
 const takesPictures = process.env.README_PICTURES === '1'
 
-test.use({deviceScaleFactor: takesPictures ? 2 : 1})
+test.use({deviceScaleFactor: takesPictures ? 2 : 1, unhurried: !takesPictures})
 test.describe.configure({timeout: 360_000})
 
 type Trade = {

@@ -9,6 +9,8 @@ import {phone, startStage} from './stage'
 export type Advance = (ms: number) => Promise<void>
 
 type Fixtures = {
+  /** As members have it: with animations, and with a moment between two taps. Other tests are in a hurry. */
+  unhurried: boolean
   /** The app, not yet started, with a freshly seeded platform whose functions the test imports. */
   app: Phone
   /** Starts the app for one more member, in a browser of their own. */
@@ -18,8 +20,20 @@ type Fixtures = {
   phones: Phone[]
 }
 
-async function pickUp(page: Page, phones: Phone[]) {
+/** The page's time moves on with every touch, as if a member had looked before the next. */
+function lookBetweenTaps() {
+  const now = performance.now.bind(performance)
+  let looked = 0
+  performance.now = () => now() + looked
+  addEventListener('pointerdown', () => (looked += 600), true)
+}
+
+async function pickUp(page: Page, phones: Phone[], unhurried: boolean) {
   await page.clock.install({time: clock.now()})
+  if (unhurried) {
+    await page.addInitScript('globalThis.withAnimations = true')
+    await page.addInitScript(lookBetweenTaps)
+  }
   const app = new Phone(page)
   phones.push(app)
   return app
@@ -38,6 +52,8 @@ export const test = base.extend<Fixtures, {stage: Awaited<ReturnType<typeof star
 
   launchOptions: [({stage}, use) => use(stage.launchOptions), {scope: 'worker'}],
 
+  unhurried: [false, {option: true}],
+
   phones: async ({}, use) => {
     // An evening's auctions end the next day.
     clock.startAt(10)
@@ -47,14 +63,14 @@ export const test = base.extend<Fixtures, {stage: Awaited<ReturnType<typeof star
     expect([...phones.flatMap(app => app.problems), ...mishaps]).toEqual([])
   },
 
-  app: async ({page, phones}, use) => use(await pickUp(page, phones)),
+  app: async ({page, phones, unhurried}, use) => use(await pickUp(page, phones, unhurried)),
 
-  anotherPhone: async ({browser, phones}, use) => {
+  anotherPhone: async ({browser, phones, unhurried}, use) => {
     const pages: Page[] = []
     await use(async username => {
       const page = await browser.newPage(phone)
       pages.push(page)
-      const app = await pickUp(page, phones)
+      const app = await pickUp(page, phones, unhurried)
       await app.start(username)
       return app
     })
