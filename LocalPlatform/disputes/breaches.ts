@@ -24,15 +24,15 @@ import {isOpen, moveMoney, platformEntId, purseOf} from '../money/accounts'
 import type {Payable} from '../money/payables'
 import {createPayable, heldOf, isSettled, onPaid, releaseHeld} from '../money/payables'
 import type {Posted} from '../postings/kinds'
-import {freezeContract} from '../trade/contracts'
+import {freezeContract} from '../trade/endings'
 import {onAuctionOrderCancelled, orderPayableOf} from '../trade/orders'
-import type {StoredOrder} from '../trade/store'
+import type {StoredContract, StoredOrder} from '../trade/store'
 import {sideNames} from '../trade/store'
 import {percentOf} from '../trade/sums'
 import {checkArbitrable, endContractFor, logHandling, setStatus} from './objections'
 import {breachedLot, breachTypeName} from './origins'
 import type {StoredBreach, StoredObjection} from './store'
-import {breaches, sideIn} from './store'
+import {breaches, isUnfinished, sideIn} from './store'
 
 export const confirmationPeriod = 3 * day
 
@@ -97,10 +97,15 @@ export function applyForArbitration(objection: StoredObjection, member: Member, 
   const breach = openBreach({...onOrder(contract.order), type, objection, applyReason, atFault: otherSide(by)})
   logHandling(objection, member.username, `申请仲裁：${applyReason}`)
   setStatus(objection, ObjectionStatus.inArbitration)
-  freezeContract(contract.conId, '异议仲裁中')
+  freezeContract(contract, '异议仲裁中')
   contract.events.renegeId = breach.id
   tellParties(breach, '平台已受理仲裁申请')
   return breach
+}
+
+/** Unless another arbitration of it is under way. */
+function thaw(contract: StoredContract) {
+  if (!breaches.some(row => row.objection?.contract === contract && isUnfinished(row))) freezeContract(contract)
 }
 
 export const mayRetract = ({stage, retractStatus}: StoredBreach) => stage === 'pending' && !retractStatus
@@ -122,7 +127,7 @@ export function reviewRetraction(breach: StoredBreach, passes: boolean, opinion 
   breach.stage = 'withdrawn'
   objection.result = ObjectionResult.refused
   setStatus(objection, ObjectionStatus.closed)
-  freezeContract(objection.contract.conId)
+  thaw(objection.contract)
 }
 
 /** Whoever backs out of a won auction is in breach; the winner's margin stays frozen until the decision. */
@@ -214,7 +219,7 @@ function compensate(breach: StoredBreach) {
   if (objection) {
     logHandling(objection, '平台仲裁', `${sideNames[breach.atFault]}违约，已完成赔付`)
     setStatus(objection, ObjectionStatus.arbitrated)
-    freezeContract(objection.contract.conId)
+    thaw(objection.contract)
     if (breach.atFault !== objection.by) endContractFor(objection)
   } else if (order?.signUpMargin) releaseHeld(order.signUpMargin, 'payer')
   tellParties(breach, '已处理完成')

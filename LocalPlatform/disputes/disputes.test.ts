@@ -10,7 +10,8 @@ import {memberNamed} from '../members/members'
 import {balanceOf} from '../money/accounts'
 import {heldOf} from '../money/payables'
 import {resetPlatform} from '../platform'
-import {freezeContract, isFrozen} from '../trade/contracts'
+import {isFrozen} from '../trade/contracts'
+import {freezeContract} from '../trade/endings'
 import {orderOfAuction} from '../trade/orders'
 import {ownContract} from '../trade/store'
 import {applyForArbitration, confirmationPeriod, confirmDecision, decideBreach} from './breaches'
@@ -65,7 +66,7 @@ test('what a withdrawn lot has forfeited beyond its penalty goes back', () => {
 
 test('a frozen contract can be objected to', () => {
   const contract = ownContract(memberNamed('mill'), changed.untouched)
-  freezeContract(contract.conId, '平台风控审核')
+  freezeContract(contract, '平台风控审核')
   const grievance = {kind: ObjectionKind.contract, price: 0, words: '长期未备货'}
   expect(raiseObjection(contract, memberNamed('mill'), grievance).status).toBe(ObjectionStatus.open)
 })
@@ -80,4 +81,17 @@ test('an objection that is not answered in time can only go to arbitration, also
   objection.contract.status = ContractStatus.completed
   applyForArbitration(objection, mill, '未处理')
   expect(isFrozen(objection.contract)).toBe(true)
+})
+
+test('a contract stays frozen until the last of its arbitrations has ended', () => {
+  const [mill, yard] = [memberNamed('mill'), memberNamed('yard')]
+  const {contract} = found(breachOf(ren.pending).objection)
+  const second = raiseObjection(contract, mill, {kind: ObjectionKind.contract, price: 100, words: '未备货'})
+  answerObjection(second, yard, false)
+  for (const breach of [applyForArbitration(second, mill, '未处理'), breachOf(ren.pending)]) {
+    expect(isFrozen(contract)).toBe(true)
+    decideBreach(breach, 100)
+    for (const {entId} of [mill, yard]) confirmDecision(breach, entId)
+  }
+  expect(isFrozen(contract)).toBe(false)
 })

@@ -166,30 +166,11 @@ export function askForAdvance(contract: StoredContract) {
 export const hasEnded = ({status}: StoredContract) =>
   status === ContractStatus.completed || status === ContractStatus.ended
 
-const contractWithId = (conId: number) => touch(found(contracts.find(contract => contract.conId === conId)))
-
-/** Without reasons it is thawed. */
-export function freezeContract(conId: number, ...reasons: string[]) {
-  const contract = contractWithId(conId)
-  logChange(contract, reasons.length > 0 ? '平台冻结合同' : '平台解除冻结', reasons.join('；'))
-  Object.assign(contract.events, {
-    freezeStatus: reasons.length > 0 ? 1 : 2,
-    freezeReasonList: reasons.map(freezeReasonTypeStr => ({freezeReasonTypeStr})),
-  })
-}
-
 export function reviewMarginRefund(conId: number, approved: boolean) {
-  const {events} = contractWithId(conId)
+  const {events} = touch(found(contracts.find(contract => contract.conId === conId)))
   if (events.assLineStatus !== MarginRefund.inReview) refuse('没有待审核的退保证金申请')
   events.assLineStatus = approved ? MarginRefund.refunded : MarginRefund.rejected
 }
-
-offer('Contracts', 'Freeze or thaw a contract', {
-  among: () => contracts,
-  name: contractLabel,
-  inputs: {reason: '平台风控审核'},
-  buttons: {Freeze: ({conId}, {reason}) => freezeContract(conId, reason), Thaw: ({conId}) => freezeContract(conId)},
-})
 
 offer('Contracts', "Decide a seller's application to return a margin", {
   waiting: () => contracts.filter(({events}) => events.assLineStatus === MarginRefund.inReview),

@@ -7,12 +7,13 @@ import {InvoiceStatus} from '@/Service/records/invoice'
 import {PlanStatus} from '@/Service/records/settlePlan'
 import {is} from '@/Utils/codes'
 import {sumMoney} from '@/Utils/decimal'
+import {offer} from '../core/dev'
 import {refuse} from '../core/refuse'
 import {cancelPayables, createPayable, payableOf, releaseHeld} from '../money/payables'
-import {advancePaidOf, buyerBankOf, hasEnded, logBill, logChange, owedOn, touch} from './contracts'
+import {advancePaidOf, buyerBankOf, hasEnded, isFrozen, logBill, logChange, owedOn, touch} from './contracts'
 import {isInvoicedOffline, isPrepaid} from './deals'
 import {isClosing} from './requestViews'
-import {billsOf, contracts, invoicesOf, type StoredBill, type StoredContract} from './store'
+import {billsOf, contractLabel, contracts, invoicesOf, type StoredBill, type StoredContract} from './store'
 import {deliveredPriceOf, hasBillsUnderWay, invoiceableOf, isDelivered} from './sums'
 
 /** What has been paid on it goes back. */
@@ -45,10 +46,10 @@ const successorOf = (contract: StoredContract) => contracts.find(({predecessor})
 
 function isOver(contract: StoredContract): boolean {
   const successor = successorOf(contract)
-  return hasEnded(contract) && (!successor || isOver(successor))
+  return hasEnded(contract) && !isFrozen(contract) && (!successor || isOver(successor))
 }
 
-/** The margins stay until whatever the contract was passed on as has ended too. */
+/** The margins stay while it is frozen, and until whatever the contract was passed on as has ended too. */
 function releaseMargins(contract: StoredContract) {
   if (!isOver(contract)) return
   const {order, predecessor} = contract
@@ -86,8 +87,29 @@ export function endIfDone(contract: StoredContract) {
   const allChecked = invoicesOf(contract).every(invoice => invoice.status === InvoiceStatus.checked)
   const invoiced = isInvoicedOffline(contract.order) || (invoiceableOf(contract) === 0 && allChecked)
   const delivered = successor ? hasEnded(successor) : isDelivered(contract)
-  if (invoiced && delivered && !hasEnded(contract)) end(contract, ContractStatus.completed)
+  if (invoiced && delivered && !hasEnded(contract) && !isFrozen(contract)) end(contract, ContractStatus.completed)
 }
+
+/** Without reasons it is thawed, and what had to wait for that happens. */
+export function freezeContract(contract: StoredContract, ...reasons: string[]) {
+  logChange(contract, reasons.length > 0 ? '平台冻结合同' : '平台解除冻结', reasons.join('；'))
+  Object.assign(contract.events, {
+    freezeStatus: reasons.length > 0 ? 1 : 2,
+    freezeReasonList: reasons.map(freezeReasonTypeStr => ({freezeReasonTypeStr})),
+  })
+  endIfDone(contract)
+  releaseMargins(contract)
+}
+
+offer('Contracts', 'Freeze or thaw a contract', {
+  among: () => contracts,
+  name: contractLabel,
+  inputs: {reason: '平台风控审核'},
+  buttons: {
+    Freeze: (contract, {reason}) => freezeContract(contract, reason),
+    Thaw: contract => freezeContract(contract),
+  },
+})
 
 /** Both sides have agreed to end it early. */
 export function dissolveContract(contract: StoredContract) {

@@ -17,9 +17,8 @@ import {enterprise} from '../members/members'
 import {ent} from '../members/seed'
 import {pay} from '../money/payables'
 import {cancelBill, chargeWeighingFee} from './bills'
-import {freezeContract} from './contracts'
 import {type Deal, listingDeal, onLot, purchaseDeal} from './deals'
-import {dissolveContract} from './endings'
+import {dissolveContract, freezeContract} from './endings'
 import {setFloatingPrice} from './floatingPrices'
 import {issueInvoice} from './invoices'
 import {cancelOrder, orderPayableOf, placeOrder} from './orders'
@@ -150,7 +149,7 @@ function seedEvents() {
   const running = (conId: number, instId: number) =>
     ago(2 * day, () => agreePlan(made(conId, bought(instId, 30)), [0, 0, 10, 20]))
   recent(con.advanceDue, bought(inst.ratioAdvance, 40))
-  freezeContract(running(con.frozen, inst.soldOut).conId, '合同存在未处理的纠纷', '平台风控审核中')
+  freezeContract(running(con.frozen, inst.soldOut), '合同存在未处理的纠纷', '平台风控审核中')
   askToClose(running(con.endAsked, inst.negotiable), enterprise(ent.buyer))
   askForDelay(running(con.delayAsked, inst.closed), 'buy', 5)
 

@@ -30,9 +30,10 @@ import {
   inspectBill,
   shipBill,
 } from './bills'
+import {hasEnded} from './contracts'
 import {listingDeal, purchaseDeal} from './deals'
 import {calendarView, invoicesView, planView} from './deliveryViews'
-import {dissolveContract} from './endings'
+import {dissolveContract, freezeContract} from './endings'
 import {checkInvoice, issueInvoice} from './invoices'
 import {cancelOrder, confirmOrderReceipt, orderOfAuction, orderPayableOf, placeOrder} from './orders'
 import {changePlan, confirmPlan, proposePlan, rejectPlan} from './plans'
@@ -232,6 +233,21 @@ test('a former buyer who ends what it has passed on gets its margin back once th
   expect([first.status, heldOf(margin)]).toEqual([ContractStatus.ended, 10_500])
   fulfil(second)
   expect([second.status, heldOf(margin)]).toEqual([ContractStatus.completed, 0])
+})
+
+test('what is frozen keeps its margins though its transfer ends, and ends itself with its thaw', () => {
+  for (const endedBefore of [false, true]) {
+    const first = agreePlan(contractOn(deal(inst.heavy, 20)))
+    askForTransfer(first, enterprise(ent.twinA).entName, '停产')
+    answerTransfer(first, true)
+    if (endedBefore) dissolveContract(first)
+    freezeContract(first, '平台风控审核')
+    fulfil(found(contracts.find(({predecessor}) => predecessor === first)))
+    const margin = orderPayableOf(first.order, 'buy')!
+    expect([hasEnded(first), heldOf(margin)]).toEqual([endedBefore, 7000])
+    freezeContract(first)
+    expect([hasEnded(first), heldOf(margin)]).toEqual([true, 0])
+  }
 })
 
 test('a shipped bill whose weighing fee cannot be paid back is not cancelled, and keeps its price', () => {

@@ -7,7 +7,7 @@ import {callsOf, dropNext, failNext} from '../../LocalPlatform/core/faults'
 import {lettersOf} from '../../LocalPlatform/letters/letters'
 import {ent} from '../../LocalPlatform/members/seed'
 import {pay, payableOf} from '../../LocalPlatform/money/payables'
-import {freezeContract} from '../../LocalPlatform/trade/contracts'
+import {freezeContract} from '../../LocalPlatform/trade/endings'
 import {changePlan, confirmPlan} from '../../LocalPlatform/trade/plans'
 import {bil, con} from '../../LocalPlatform/trade/seed'
 import {fromToday} from '../../LocalPlatform/trade/steps'
@@ -74,7 +74,7 @@ test('the change log gives reasons, and a pull reads the contract and its tab ag
   await app.tap('变更')
   await app.sees('变更列表', '暂无内容')
   await app.isFree()
-  freezeContract(con.toStart, '平台风控审核')
+  freezeContract(storedContract(con.toStart), '平台风控审核')
   await pullDown(app, app.text('变更列表'))
   await app.sees('冻结', '平台冻结合同')
   await app.tap('查看原因')
