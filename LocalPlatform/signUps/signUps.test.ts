@@ -1,6 +1,8 @@
 import {beforeEach, expect, test} from 'vitest'
+import {Pay} from '@/Service/endpoints/Pay'
 import {MarginWay, OfferStatus, SignStatus} from '@/Service/records/auction'
 import {DistributionType, PaymentType} from '@/Service/records/lot'
+import type {PayInfo} from '@/Service/records/pay'
 import {OfflineStatus} from '@/Service/records/signUp'
 import {clock, day, hour} from '../core/clock'
 import {breaches} from '../disputes/store'
@@ -8,13 +10,16 @@ import {lettersOf} from '../letters/letters'
 import {auctionChanged} from '../lots/auctionCourse'
 import {addAuction, auctionById, bids, signOf} from '../lots/auctions'
 import {auc} from '../lots/seed/auctions'
+import {memberNamed} from '../members/members'
 import {ent} from '../members/seed'
 import {balanceOf} from '../money/accounts'
 import {heldOf, pay, payableOf} from '../money/payables'
+import {payInfoOf} from '../money/payInfo'
 import {resetPlatform} from '../platform'
 import {reviewOffer} from '../postings/course'
 import {orderOfAuction, orderPayableOf} from '../trade/orders'
 import {contractOf} from '../trade/store'
+import {ask} from '../walk/asking'
 import {reviewSignUp, signUp} from './signUps'
 
 beforeEach(() => {
@@ -48,6 +53,16 @@ test('at the end the loser has all back, the unpaid is closed, and the winner pa
   expect(balanceOf(ent.twinA)).toEqual(before)
   expect(unpaid.closed).toBe(true)
   expect(orderPayableOf(orderOfAuction(aucId)!, 'buy')?.lines).toEqual({bond: 0, fee: 100})
+})
+
+test('a page that asks for an earlier sign-up does not pay the one that took its place', async () => {
+  const {aucId} = addAuction({goodsName: '重废', unitPrice: 3000})
+  const [earlier, later] = [10, 20].map(count => payInfoOf(signUp(ent.twinB, {aucId, count})))
+  const paying = ({bizCode, payServiceType}: PayInfo) =>
+    ask(memberNamed('ruifeng'), Pay.payment, {bizCode, payServiceType, currentPayAmount: 5000, password: '135790'})
+  await expect(paying(earlier!)).rejects.toThrow('未找到待支付的款项')
+  await paying(later!)
+  expect(signOf(aucId, ent.twinB)).toMatchObject({status: SignStatus.signedUp, count: 20})
 })
 
 test("the winner's order goes to the sign-up's address, and asks for no margin that was paid offline", () => {

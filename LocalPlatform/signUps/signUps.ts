@@ -58,7 +58,6 @@ export function askToPay(sign: StoredSign) {
   return createPayable({
     kind: 'signUp',
     ref: sign.aucId,
-    bizCode: signCodeOf(sign),
     payer: sign.entId,
     payee: auction.entId,
     lines: {bond, fee: serviceFeePrice},
