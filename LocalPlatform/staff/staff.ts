@@ -13,6 +13,7 @@ import {validPayPassword} from '../login/accounts'
 import {lastLoginOf} from '../login/logins'
 import {endLogins, enterprise, type Member, members} from '../members/members'
 import {projects} from '../members/projects'
+import {balanceOf} from '../money/accounts'
 
 /** The marks in a family's user record, and the kind of its roles. */
 export const families = {
@@ -138,6 +139,8 @@ export function leaveProjects({userId}: Member) {
 }
 
 export function deleteAccount(account: Member) {
+  // Nobody could reach what it has of its own.
+  if (balanceOf(account.userId).totalAmount > 0) refuse('账户内尚有资金，请先全部出金')
   endLogins(account.username)
   leaveProjects(account)
   removeFrom(members, account)
