@@ -19,7 +19,7 @@ const exempt = [
   ...[Breach.confirmBreachDetail, Objection.updateRestDisManage, Objection.updateRestDisManageNew],
   ...[Objection.approvalAddDissent, Objection.approvalOperateDissent],
   ...[Auction.submitAuction, Auction.reviewPass, Auction.reviewReject, Auction.cancelReview],
-  ...[Auction.cancelAdminReview, Auction.cancelOnShelfAuc, Auction.aucBid],
+  ...[Auction.cancelAdminReview, Auction.cancelOnShelfAuc, Auction.aucBid, Auction.applyAuctionSign],
   ...[GoodsInst.submitReview, GoodsInst.reviewPass, GoodsInst.reviewReject, GoodsInst.cancelReview],
   ...[GoodsInst.onSale, GoodsInst.offSale, GoodsInStock.signAndBid, GoodsInStock.goodsInstAucBid],
   ...[PurBuying.submitPurchase, PurBuying.offSale, PurBuying.cancelSupply],
