@@ -61,6 +61,7 @@ test('what a withdrawn lot has forfeited beyond its penalty goes back', () => {
     false,
     true,
   ])
+  clock.settle()
   expect([sumMoney([total(troubled.mill), -mill]), sumMoney([total(troubled.yard), -yard])]).toEqual([1940, 3000])
 })
 

@@ -17,6 +17,7 @@ import {heldOf, pay, payableOf} from '../money/payables'
 import {payInfoOf} from '../money/payInfo'
 import {resetPlatform} from '../platform'
 import {reviewOffer} from '../postings/course'
+import {dissolveContract} from '../trade/endings'
 import {orderOfAuction, orderPayableOf} from '../trade/orders'
 import {contractOf} from '../trade/store'
 import {ask} from '../walk/asking'
@@ -52,7 +53,11 @@ test('at the end the loser has all back, the unpaid is closed, and the winner pa
   clock.advance(3 * hour)
   expect(balanceOf(ent.twinA)).toEqual(before)
   expect(unpaid.closed).toBe(true)
-  expect(orderPayableOf(orderOfAuction(aucId)!, 'buy')?.lines).toEqual({bond: 0, fee: 100})
+  const order = orderOfAuction(aucId)!
+  expect(orderPayableOf(order, 'buy')?.lines).toEqual({bond: 0, fee: 100})
+  for (const side of ['buy', 'sale'] as const) pay(orderPayableOf(order, side)!)
+  dissolveContract(contractOf(order))
+  expect(heldOf(order.signUpMargin!)).toBe(0)
 })
 
 test('a page that asks for an earlier sign-up does not pay the one that took its place', async () => {

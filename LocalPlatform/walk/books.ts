@@ -22,9 +22,10 @@ import {holderNumbered, members} from '../members/members'
 import {accounts, balanceOf, flows, platformEntId} from '../money/accounts'
 import {creditOf} from '../money/credit'
 import {heldOf, payableOf, payables} from '../money/payables'
-import {duesOf, feeRatioOf} from '../trade/deals'
+import {advancePaidOf} from '../trade/contracts'
+import {duesOf, feeRatioOf, isPrepaid} from '../trade/deals'
 import {bills, contracts, invoices, orders, partyOf} from '../trade/store'
-import {bookedOn, deliveredCountOf, invoiceableOf, percentOf, shippedPriceOf} from '../trade/sums'
+import {bookedOn, deliveredCountOf, deliveredPriceOf, invoiceableOf, percentOf, shippedPriceOf} from '../trade/sums'
 import {orderView} from '../trade/views'
 import {creditGranted, people} from './world'
 
@@ -141,6 +142,8 @@ const rules: Record<string, () => unknown[]> = {
       ({order, predecessor}) =>
         predecessor && sumQuantities([order.count, deliveredCountOf(predecessor)]) !== predecessor.order.count,
     ),
+  'an advance covers what has arrived': () =>
+    contracts.filter(contract => isPrepaid(contract.order) && advancePaidOf(contract) < deliveredPriceOf(contract)),
   'no invoice goes beyond the delivery': () => contracts.filter(contract => invoiceableOf(contract) < 0),
   'what is held stands on its record': () =>
     payables.filter(payable => heldOf(payable) > 0 && payableOf(payable.kind, payable.ref, payable.payer) !== payable),
