@@ -277,6 +277,28 @@ test('a tapped notice covers a begun form, and the way back leads to what was ty
   expect(values()).toContain('1.5')
 })
 
+test('a swipe takes the touch from the button where it began, and slides the card', async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  await phone.open('AddressWithPerson')
+  const icon = phone.find('编辑').node!.children[0]!.view
+  const {x, y} = placeOf(icon)
+  const {touch} = phone.native.renderer
+  touch(icon, 'Start')
+  for (const way of [20, 60]) touch(icon, 'Move', {x: x - way, y})
+  touch(icon, 'End', {x: x - 60, y})
+  await phone.settle()
+  expect(phone.navigator.routes().at(-1)?.name).toBe('AddressWithPerson')
+  expect(phone.views().map(({node}) => node!.props.transform)).toContainEqual([{translateX: -160}])
+})
+
+test('a tap on a part of a price opens the card that it stands on', async ({launch}) => {
+  const phone = await launch({username: 'buyer'})
+  const [sign] = phone.find('¥3,300.00/吨').node!.children
+  for (const phase of ['Start', 'End'] as const) phone.native.renderer.touch(sign!.view, phase)
+  await phone.settle()
+  expect(phone.navigator.routes().at(-1)?.name).toBe('AuctionCenterDetails')
+})
+
 test('an app whose store cannot be asked is not called the latest', async ({launch}) => {
   test.skip(test.info().project.name === 'android', 'Android asks the platform')
   const phone = await launch({username: 'buyer'})

@@ -60,6 +60,8 @@ export function animatedModule(renderer: Renderer, {timers}: Host) {
   }
 
   return {
+    // With it, Android would be given all that follows as one list.
+    queueAndExecuteBatchedOperations: undefined,
     createAnimatedNode: (tag: number, node: AnimatedNode) => nodes.set(tag, {...node}),
     connectAnimatedNodes: (parent: number, child: number) => Object.assign(nodes.get(child) ?? {}, {parent}),
     connectAnimatedNodeToView(tag: number, view: number) {

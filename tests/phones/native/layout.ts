@@ -106,6 +106,14 @@ function newBox(node: ShadowNode, problem: Host['problem']) {
   return box
 }
 
+/** The parts of a text have no boxes, but a touch on one rises to what holds them. */
+function adopt({view, children}: ShadowNode) {
+  for (const node of children) {
+    Object.assign(node.view, {node, parent: view})
+    adopt(node)
+  }
+}
+
 /** Keeps the boxes in step with the tree that React commits. */
 export function createLayout({screen, problem}: Host) {
   /** The mounted views that have a box, by tag. */
@@ -129,6 +137,7 @@ export function createLayout({screen, problem}: Host) {
     }
     views.set(view.tag, Object.assign(view, {node, parent}))
     const box = view.box!
+    if (holdsText(view)) adopt(node)
     if (holdsText(view) || isDrawing(view)) return box
 
     const staying = new Set(node.children.map(child => child.view))

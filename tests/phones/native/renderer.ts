@@ -1,7 +1,7 @@
 // The native half of React Native's renderer: keeps the tree that React commits, and sends it events.
 import {guarded, type Host} from './host'
 import {createLayout} from './layout'
-import {type Handle, newView, type Props, placeOf, type ShadowNode, takesEvents, type View} from './views'
+import {type Handle, newView, type Props, pathTo, placeOf, type ShadowNode, takesEvents, type View} from './views'
 
 type Dispatch = (handle: Handle | undefined, type: string, event: object) => void
 type Numbers = (...values: number[]) => void
@@ -122,6 +122,16 @@ export function createRenderer(host: Host) {
   /** What a `ref` can ask of its view. */
   const dom = {
     ...measuring,
+    /** 16 and 4: the other lies in this one; 8 and 2: around it; 4: after it; 2: before it; 1: in no tree with it. */
+    compareDocumentPosition({view}: ShadowNode, {view: other}: ShadowNode) {
+      const [path, otherPath] = [pathTo(view), pathTo(other)]
+      const fork = path.findIndex((above, depth) => above !== otherPath[depth])
+      if (fork < 0) return 16 + 4
+      if (fork === otherPath.length) return 8 + 2
+      const siblings = path[fork - 1]?.node?.children.map(child => child.view)
+      if (!siblings) return 1
+      return siblings.indexOf(path[fork]!) < siblings.indexOf(otherPath[fork]!) ? 4 : 2
+    },
     linkRootNode: () => ({view: root}),
     isConnected: ({view}: ShadowNode) => Boolean(view.box),
     getParentNode: ({view}: ShadowNode) => view.parent?.handle,

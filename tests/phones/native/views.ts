@@ -59,6 +59,9 @@ export const textOf = ({view, props, children}: ShadowNode): string =>
 export const isCovered = (view: View) =>
   view.parent?.name === 'RNSScreenStack' && view.parent.node?.children.at(-1)?.view !== view
 
+/** The views that hold it, from the root on, and itself. */
+export const pathTo = (view: View): View[] => [...(view.parent ? pathTo(view.parent) : []), view]
+
 /** Its upper left corner on the screen. */
 export function placeOf({parent, frame}: View): {x: number; y: number} {
   if (!parent) return {x: 0, y: 0}
