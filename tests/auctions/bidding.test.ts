@@ -1,6 +1,7 @@
 import {Auction} from '@/Service/endpoints/Auction'
 import {Other} from '@/Service/endpoints/Other'
 import {SYP} from '@/Service/endpoints/SYP'
+import type {AucBidInfo, BidPushInfoDetail} from '@/Service/records/bidding'
 import {pushToAll} from '../../LocalPlatform/auctions/channel'
 import {endAuctionIn, rivalBids} from '../../LocalPlatform/auctions/rivals'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
@@ -113,11 +114,41 @@ test('over a dead line nobody is told that the firm leads, or outbids it unasked
     await app.tap('确认出价')
     await app.sees('贵公司可能仍领先', `网络不畅，贵公司的出价 ${leading} 可能仍然领先，是否仍要加价？`)
     expect(bidsOn(auc.bidding)[0]?.price).toBeLessThan(price)
+    if (price === 3400) loseNext(Auction.aucBid)
     await app.tap('仍要出价')
-    await app.seesNo('确认出价')
+    if (price === 3380) await app.seesNo('确认出价')
   }
-  expect(bidsOn(auc.bidding)[0]).toMatchObject({price: 3400})
+  await expect.poll(() => bidsOn(auc.bidding)[0]).toMatchObject({price: 3400})
+  await app.isFree()
+  await app.tap('取消')
+  await prepareBid(app, 3420)
+  await app.tap('确认出价')
+  await app.sees(/贵公司的出价 ¥3,400.00 可能仍然领先/)
 })
+
+for (const [lack, hide] of [
+  ["hides the others' prices", (row: BidPushInfoDetail) => ({...row, price: row.self ? row.price : '3???'})],
+  ['marks no bid as leading', (row: BidPushInfoDetail) => ({...row, ahead: false})],
+] as const) {
+  test(`who was outbid bids on unasked, though the platform ${lack}`, async ({app}) => {
+    await app.start('buyer')
+    await follow(app, auc.bidding)
+    for (const socket of watchersOf(auc.bidding)) {
+      const emit: (event: string, push: AucBidInfo) => boolean = socket.emit.bind(socket)
+      const tell: typeof emit = (event, push) =>
+        emit(event, {...push, bidPushInfoDetailList: push.bidPushInfoDetailList?.map(hide)})
+      socket.emit = tell as typeof socket.emit
+    }
+    await prepareBid(app, 3340)
+    await app.tap('确认出价')
+    await app.seesNo('确认出价')
+    rivalBids(auc.bidding, 3400)
+    await app.settle()
+    await prepareBid(app, 3420)
+    await app.tap('确认出价')
+    await expect.poll(() => bidsOn(auc.bidding)[0]).toMatchObject({price: 3420})
+  })
+}
 
 test('a link to another auction takes the open confirmation away; one to the same auction does not', async ({app}) => {
   await app.start('buyer')

@@ -26,7 +26,7 @@ export type LiveState<Lot extends LiveLot = LiveLot> = {
   /** The viewer's next price and own last bid; 0 while there is none. */
   defaultPrice: number
   lastTimePrice: number
-  /** The viewer's last bid that the platform took. The channel may tell of it late. */
+  /** The viewer's last bid that the platform took, or may have taken: the channel may tell of it late. */
   taken?: string
   /**
    * Whether the viewer's best bid did not lead when it was last seen. A share may go on leading below the rows that were

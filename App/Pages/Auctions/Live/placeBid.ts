@@ -4,14 +4,18 @@ import {type Answer, failed} from '@/Service/answer'
 import {toFen} from '@/Utils/decimal'
 import {yuan} from '@/Utils/format'
 import {wait} from '@/Utils/wait'
-import {type LiveState, leaderOf, masked} from './liveState'
+import {type LiveState, leaderOf} from './liveState'
 
 type Live = {now: () => LiveState; refresh: () => unknown; noteTaken: (price: string) => void}
 
-/** The price with which the viewer's firm leads, as far as is known. */
-function leadIn({rows, lot, taken}: LiveState) {
+/**
+ * The price with which the viewer's firm leads, as far as is known. A bid of its own counts until the channel has told of
+ * it, but not to who sends it again.
+ */
+function leadIn({rows, lot, taken, lastTimePrice}: LiveState, price: string) {
   const leader = lot && leaderOf(rows, lot.status)
-  if (leader?.price !== masked && toFen(taken) > toFen(leader?.price)) return taken
+  // A hidden price is no number, and compares with nothing.
+  if (taken !== price && Number(taken) > Math.max(lastTimePrice, Number(leader?.price ?? 0))) return taken
   return leader?.self ? leader.price : undefined
 }
 
@@ -42,10 +46,11 @@ async function renew(live: Live) {
  */
 export async function placeBid(live: Live, price: string, send: () => Promise<Answer<unknown>>) {
   const {rows} = live.now()
-  if (leadIn(live.now()) && failed(await run(() => renew(live)))) return false
-  const lead = leadIn(live.now())
+  if (leadIn(live.now(), price) && failed(await run(() => renew(live)))) return false
+  const now = live.now()
+  const lead = leadIn(now, price)
   const question =
-    live.now().rows === rows
+    now.rows === rows || Number(lead) > now.lastTimePrice
       ? {title: '贵公司可能仍领先', message: `网络不畅，贵公司的出价 ${yuan(lead)} 可能仍然领先，是否仍要加价？`}
       : {title: '贵公司已领先', message: `领先价 ${yuan(lead)} 是贵公司的出价，是否仍要加价？`}
   if (lead && !(await confirm({...question, ok: '仍要出价', cancel: '暂不出价', cautious: true}))) return false
@@ -53,9 +58,9 @@ export async function placeBid(live: Live, price: string, send: () => Promise<An
   async function bid() {
     const answer = await send()
     const isUnknown = failed(answer) ? answer.lost : !hasData(answer)
-    return isUnknown && (await stands(live, price)) ? {result: true} : answer
+    const isMade = isUnknown ? await stands(live, price) : !failed(answer)
+    if (isMade !== false) live.noteTaken(price)
+    return isUnknown && isMade ? {result: true} : answer
   }
-  const isTaken = !failed(await run(bid, {ok: hasData, done: '出价成功', refused: '出价失败'}))
-  if (isTaken) live.noteTaken(price)
-  return isTaken
+  return !failed(await run(bid, {ok: hasData, done: '出价成功', refused: '出价失败'}))
 }
