@@ -10,9 +10,11 @@ import {memberNamed} from '../members/members'
 import {balanceOf} from '../money/accounts'
 import {heldOf} from '../money/payables'
 import {resetPlatform} from '../platform'
-import {isFrozen} from '../trade/contracts'
+import {hasEnded, isFrozen} from '../trade/contracts'
 import {freezeContract} from '../trade/endings'
+import {issueInvoice} from '../trade/invoices'
 import {orderOfAuction} from '../trade/orders'
+import {agreePlan, deliver, sendTruck} from '../trade/steps'
 import {ownContract} from '../trade/store'
 import {applyForArbitration, confirmationPeriod, confirmDecision, decideBreach} from './breaches'
 import {answerObjection, raiseObjection} from './objections'
@@ -84,15 +86,24 @@ test('an objection that is not answered in time can only go to arbitration, also
   expect(isFrozen(objection.contract)).toBe(true)
 })
 
-test('a contract stays frozen until the last of its arbitrations has ended', () => {
+test('a contract stays frozen until the last of its arbitrations has ended, and each decision takes effect', () => {
   const [mill, yard] = [memberNamed('mill'), memberNamed('yard')]
-  const {contract} = found(breachOf(ren.pending).objection)
-  const second = raiseObjection(contract, mill, {kind: ObjectionKind.contract, price: 100, words: '未备货'})
-  answerObjection(second, yard, false)
-  for (const breach of [applyForArbitration(second, mill, '未处理'), breachOf(ren.pending)]) {
+  const contract = agreePlan(ownContract(mill, changed.untouched))
+  deliver(sendTruck(contract, 8))
+  const {insTicketId} = issueInvoice(contract, 1000)
+  const grievances = [
+    {kind: ObjectionKind.contract, ends: true},
+    {kind: ObjectionKind.invoice, relId: insTicketId},
+  ]
+  const arbitrations = grievances.map(grievance => {
+    const objection = raiseObjection(contract, mill, {...grievance, price: 100, words: '未备货'})
+    answerObjection(objection, yard, false)
+    return applyForArbitration(objection, mill, '未处理')
+  })
+  for (const breach of arbitrations) {
     expect(isFrozen(contract)).toBe(true)
     decideBreach(breach, 100)
     for (const {entId} of [mill, yard]) confirmDecision(breach, entId)
   }
-  expect(isFrozen(contract)).toBe(false)
+  expect([isFrozen(contract), hasEnded(contract)]).toEqual([false, true])
 })

@@ -18,7 +18,7 @@ import {sendLetter} from '../letters/letters'
 import {lotCode} from '../lots/lot'
 import type {Member} from '../members/members'
 import {checkCovered, moveMoney, platformEntId, purseOf} from '../money/accounts'
-import {checkUnfinished, isChangeable, logBill, logChange, touch} from '../trade/contracts'
+import {checkUnfinished, hasEnded, logBill, logChange, touch} from '../trade/contracts'
 import {dissolveContract} from '../trade/endings'
 import type {StoredContract} from '../trade/store'
 import {billsOf, invoicesOf, isParty, partyOf, sideNames, sideOf} from '../trade/store'
@@ -127,8 +127,9 @@ function checkUnanswered(objection: StoredObjection) {
   if (isLate(objection)) refuse('已超过异议处理期限')
 }
 
+/** Also while it is frozen, as for another arbitration: only its margins wait for the thaw. */
 export function endContractFor({contract, ends}: StoredObjection) {
-  if (ends && isChangeable(contract) && !hasBillsUnderWay(contract)) dissolveContract(contract)
+  if (ends && !hasEnded(contract) && !hasBillsUnderWay(contract)) dissolveContract(contract)
 }
 
 function finish(objection: StoredObjection) {
