@@ -12,7 +12,7 @@ import {followStack} from '@/Kit/popups'
 import {ComingScreen, ScreenHost} from '@/Kit/ScreenHost'
 import {Stack, screenOptions} from '@/Kit/Stack'
 import {stepBack} from '@/Kit/stepBack'
-import {tapsOnNothing} from '@/Kit/Tap'
+import {noteTapOnNothing} from '@/Kit/Tap'
 import {Footer} from '@/Pages/Footer/Footer'
 import {fetchTabs} from '@/Pages/Footer/tabs'
 import {navigationRef, onNavigationReady, registerRoute} from '@/State/navigator'
@@ -51,7 +51,7 @@ export function App() {
   if (!settled) return null
 
   return (
-    <View style={styles.window} {...tapsOnNothing}>
+    <View style={styles.window} onStartShouldSetResponder={noteTapOnNothing}>
       <StatusBar style="dark" />
       <KeyboardAvoidingView behavior="padding" style={styles.column}>
         {/* Measured above the keyboard, which leaves no bottom safe area to keep clear of. */}

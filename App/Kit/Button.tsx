@@ -30,6 +30,7 @@ type Props = {
   /** Takes the room that its row has left. */
   fill?: boolean
   disabled?: boolean
+  harmless?: boolean
   style?: StyleProp<ViewStyle>
 }
 
@@ -44,12 +45,16 @@ const afterTheField = (onPress?: () => unknown) => ({
   onPress: () => (touchHasCorrected() ? undefined : onPress?.()),
 })
 
-export function Button({text, onPress, look = 'solid', small, fill, disabled, style}: Props) {
+export function Button({text, onPress, look = 'solid', small, fill, disabled, harmless, style}: Props) {
   const narrow = useIsNarrow()
   const colors = looks[look]
   const paint = {backgroundColor: colors.fill, borderColor: colors.line}
   return (
-    <Tap {...afterTheField(onPress)} disabled={disabled} style={[styles.touch, fill && styles.fill, style]}>
+    <Tap
+      {...afterTheField(onPress)}
+      disabled={disabled}
+      harmless={harmless}
+      style={[styles.touch, fill && styles.fill, style]}>
       <View
         style={[
           Helpers.center,
@@ -84,7 +89,7 @@ type IconProps = Omit<LinkProps, 'text'> & {
   label: string
   size?: number
   disabled?: boolean
-  series?: 'exits'
+  harmless?: boolean
 }
 
 export function IconButton({icon: Icon, color = 'word', size = 22, disabled, ...rest}: IconProps) {
@@ -95,7 +100,15 @@ export function IconButton({icon: Icon, color = 'word', size = 22, disabled, ...
   )
 }
 
-export type Action = {text: string; run: () => unknown; when?: unknown; look?: Look; disabled?: boolean}
+export type Action = {
+  text: string
+  run: () => unknown
+  when?: unknown
+  look?: Look
+  disabled?: boolean
+  /** See `Tap`. */
+  harmless?: boolean
+}
 
 /** The actions whose `when` holds, the last one stressed: across a page's footer, or `small` at a card's right. */
 export function Actions({actions, small}: {actions: readonly Action[]; small?: boolean}) {
@@ -110,6 +123,7 @@ export function Actions({actions, small}: {actions: readonly Action[]; small?: b
           text={action.text}
           onPress={action.run}
           disabled={action.disabled}
+          harmless={action.harmless}
           look={action.look ?? (index === shown.length - 1 ? stressed : usual)}
           small={small}
           style={!small && styles.grow}

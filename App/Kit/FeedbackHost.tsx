@@ -1,7 +1,9 @@
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
 import {isSending, useFeedback} from '@/State/feedback'
+import {navigator} from '@/State/navigator'
 import {Helpers} from '@/Theme/Helpers'
 import {leaveAt} from './exits'
+import {isForLast} from './Tap'
 import {Text} from './Text'
 import {useEntrance} from './useEntrance'
 import {useLayer} from './useLayer'
@@ -41,7 +43,12 @@ function Loading({text}: {text: string}) {
       collapsable={false}
       style={Helpers.cover}
       onStartShouldSetResponder={() => true}
-      onResponderRelease={tap => isSending() || leaveAt(tap)}>
+      onResponderRelease={tap => {
+        const sending = isSending()
+        // While something only loads, what takes the tap is the way out below.
+        if (isForLast(sending ? Loading : navigator, tap) || sending) return
+        leaveAt(tap.nativeEvent.pageX, tap.nativeEvent.pageY)
+      }}>
       <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>
         <View role="status" aria-label={text} style={[styles.bubble, styles.loading]} {...layer}>
           <ActivityIndicator size="large" color="#ddd" />

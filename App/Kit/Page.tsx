@@ -80,9 +80,7 @@ export function Page(props: Props) {
 /** On every screen that has one: the back key does what it does. */
 export function BackArrow({onPress = navigator.goBack, color}: {onPress?: () => void; color?: 'white'}) {
   const ref = useExit(onPress, {isArrow: true})
-  return (
-    <IconButton ref={ref} icon={ChevronLeft} size={26} label="返回" series="exits" color={color} onPress={onPress} />
-  )
+  return <IconButton ref={ref} icon={ChevronLeft} size={26} label="返回" color={color} onPress={onPress} harmless />
 }
 
 export function NavBar({title, right, onBack = navigator.goBack, clear}: BarProps & {clear?: boolean}) {

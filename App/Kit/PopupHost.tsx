@@ -22,8 +22,7 @@ export function PopupHost() {
   const shown = popupsOver(topRouteKey, popups)
   const top = shown.at(-1)
   const layer = underLoading ? 'loading' : (top?.id ?? topRouteKey)
-  const hurried = top?.hurried
-  useLayoutEffect(() => noteArrival(hurried), [layer, hurried])
+  useLayoutEffect(noteArrival, [layer])
   return popups.map(popup => (
     <PopupView key={popup.id} popup={popup} shown={shown.includes(popup)} covered={underLoading || popup !== top} />
   ))

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import {navigator} from '@/State/navigator'
 import {isHasty} from './quickTaps'
 import {animated} from './useEntrance'
 
@@ -17,8 +18,10 @@ type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop
   onPress?: () => unknown
   /** The name, where the content is no text. */
   label?: string
-  /** Names those that are meant to be tapped quickly one after another, though each lies where the last one did. */
-  series?: 'exits' | 'keys'
+  /** It only leads on, or to another question: who taps on and on gets through to that. */
+  harmless?: boolean
+  /** Names those that are tapped quickly one after another, as the keys of a keyboard. */
+  series?: string
   /** How far beyond its edges it still takes a finger. */
   hitSlop?: number
   style?: StyleProp<ViewStyle>
@@ -28,27 +31,31 @@ type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop
 /** True around taps that keys and screen readers don't reach: the screen that a card opens offers them again. */
 export const ForFingers = createContext(false)
 
-/** Whether a tap counts for nothing: see `isHasty`. Whatever takes taps asks it, also when it would do nothing. */
-export const isForLast = (on: unknown, {timeStamp: at, nativeEvent: {pageX: x, pageY: y}}: GestureResponderEvent) =>
-  isHasty({on, x, y, at}) && animated
+/** Whether a tap counts for nothing: see `isHasty`. Whatever takes touches asks it, also when it would do nothing. */
+export function isForLast(on: unknown, {timeStamp, nativeEvent}: GestureResponderEvent, harmless = false) {
+  // A phone's event has the time at which it was heard, and only its touch that of the finger.
+  const {pageX: x, pageY: y, timestamp: at = timeStamp} = nativeEvent
+  return isHasty({on, x, y, at, harmless}) && animated
+}
 
 /**
  * Hears, for the whole window, of taps that nothing takes: quick ones may pass a line of text on their way to a question's
  * answer. It takes no touches itself, for nothing scrolls on Android inside what does.
  */
-export const tapsOnNothing = {
-  [Platform.OS === 'web' ? 'onClick' : 'onTouchEnd']: (tap: GestureResponderEvent) => {
-    isForLast(undefined, tap)
-  },
+export function noteTapOnNothing(tap: GestureResponderEvent) {
+  isForLast(undefined, tap)
+  return false
 }
 
 /** Anything that can be tapped. What can be tapped inside a link is for fingers only. */
-export function Tap({onPress, label, series, hitSlop, style, children, ...rest}: TapProps) {
+export function Tap({onPress, label, harmless, series, hitSlop, style, children, ...rest}: TapProps) {
   const busy = useRef(false)
   const forFingers = use(ForFingers)
 
   function press(event: GestureResponderEvent) {
-    if (isForLast(series ?? busy, event) || busy.current) return
+    // The way back through several screens is one thing.
+    const on = onPress === navigator.goBack ? navigator : (series ?? busy)
+    if (isForLast(on, event, harmless) || busy.current) return
     const result = onPress?.()
     if (!(result instanceof Promise)) return
     busy.current = true

@@ -1,10 +1,9 @@
 import {NavigationContext} from '@react-navigation/native'
 import {type ComponentRef, use, useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react'
-import {type GestureResponderEvent, Platform, type View} from 'react-native'
+import {Platform, type View} from 'react-native'
 import {useFocused} from '@/State/focus'
 import {navigator, topScreen} from '@/State/navigator'
 import {popupsOver, usePopups} from './popups'
-import {isForLast} from './Tap'
 
 type Handle = ComponentRef<typeof View>
 
@@ -42,12 +41,11 @@ export function useExit(run: () => unknown, {isArrow}: Pick<Exit, 'isArrow'> = {
 export const arrowShown = () => [...exits].findLast(({inPopup, isArrow}) => isArrow && !inPopup)
 
 /** Takes the way out that lies under a touch of the loading pop-up. */
-export function leaveAt(tap: GestureResponderEvent) {
-  const {pageX: x, pageY: y} = tap.nativeEvent
+export function leaveAt(x: number, y: number) {
   const underPopup = popupsOver(topScreen().key, usePopups.getState().popups).length > 0
   for (const {view, run} of [...exits].filter(({inPopup}) => inPopup === underPopup)) {
     view()?.measure((_x, _y, width, height, left, top) => {
-      if (x >= left && x < left + width && y >= top && y < top + height && !isForLast('exits', tap)) run()
+      if (x >= left && x < left + width && y >= top && y < top + height) run()
     })
   }
 }

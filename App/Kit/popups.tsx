@@ -19,8 +19,6 @@ type SheetOptions = {
   locked?: boolean
   /** Asked before the member closes it with ✕, a tap beside it or the back key. */
   mayClose?: () => boolean | Promise<boolean>
-  /** It only leads to another question, and time presses: who taps on and on gets through it. */
-  hurried?: boolean
   /** It belongs to no screen, and stays whichever is opened or closed under it. */
   everywhere?: boolean
 }

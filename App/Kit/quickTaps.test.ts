@@ -7,10 +7,10 @@ let now = 0
 vi.spyOn(performance, 'now').mockImplementation(() => now)
 
 /** A tap, of which the phone may hear late, or what comes to the top. */
-type Step = Partial<Parameters<typeof isHasty>[0]> & {heard?: number; comes?: 'question' | 'hurried'}
+type Step = Partial<Parameters<typeof isHasty>[0]> & {heard?: number; comes?: boolean}
 
 const tapped = (on: string, ...times: number[]): Step[] => times.map(at => ({on, at}))
-const question: Step = {comes: 'question', at: 50}
+const question: Step = {comes: true, at: 50}
 
 test.for<[string, Step[], boolean[]]>([
   ['the same again', tapped('plus', 0, 100), [false, false]],
@@ -36,12 +36,21 @@ test.for<[string, Step[], boolean[]]>([
   ],
   ['of which a busy phone hears late', [{on: 'buy'}, question, {on: 'yes', at: 300, heard: 700}], [false, true]],
   ['on a question that comes late', [{on: 'buy'}, {...question, at: 900}, {on: 'yes', at: 1000}], [false, true]],
-  ['on a hurried sheet', [{on: 'bid'}, {comes: 'hurried', at: 50}, ...tapped('on', 300, 600)], [false, true, false]],
+  [
+    'on a question, by a finger that wanders',
+    [...tapped('buy', 0), question, ...[1, 2, 3].map(tap => ({on: 'yes', at: tap * 300, x: x + tap * 15}))],
+    [false, true, true, true],
+  ],
+  [
+    'on what is harmless',
+    [...tapped('bid', 0), question, ...[300, 600].map(at => ({on: 'next', at, harmless: true}))],
+    [false, true, false],
+  ],
 ])('a quick tap %s', ([, steps, held]) => {
   start += 10_000
   const answers = steps.map(({heard, comes, at = 0, ...touch}) => {
     now = start + (heard ?? at)
-    return comes ? noteArrival(comes === 'hurried') : isHasty({x, y, on: undefined, ...touch, at: start + at})
+    return comes ? noteArrival() : isHasty({x, y, on: undefined, ...touch, at: start + at})
   })
   expect(answers.filter(answer => answer !== undefined)).toEqual(held)
 })

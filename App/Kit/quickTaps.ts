@@ -1,6 +1,6 @@
-type Touch = {on?: unknown; x: number; y: number; at: number}
+type Touch = {on?: unknown; x: number; y: number; at: number; harmless?: boolean}
 
-/** The last tap that counted; `at` moves on with each that is held back until the finger has rested. */
+/** The last tap that counted, at the place and time of those that it has held back since. */
 let last: Touch = {x: 0, y: 0, at: 0}
 
 /** When something else came to the top. An iPhone's touches go by another clock than its scripts. */
@@ -9,11 +9,11 @@ let untilRested = false
 
 /**
  * Something else is on top now: a screen, a pop-up or what was loaded. It may bind the member at once, so it takes no tap
- * in the place of the last one until the finger has rested. A `hurried` one only leads to another question.
+ * in the place of the last one until the finger has rested.
  */
-export function noteArrival(hurried = false) {
+export function noteArrival() {
   arrivedAt = performance.now()
-  untilRested = !hurried
+  untilRested = true
 }
 
 /**
@@ -22,11 +22,11 @@ export function noteArrival(hurried = false) {
  * or two rows are 44 apart, and a quick finger that ticks both may come as near as 34. A tap on nothing (no `on`) holds
  * nothing back: who taps a button until it can be used may use it.
  */
-export function isHasty({on, x, y, at}: Touch) {
+export function isHasty({on, x, y, at, harmless}: Touch) {
   const isSoon = at - last.at < 500 || performance.now() - arrivedAt < 500
   // A key or a screen reader has no place.
   const hasty = isSoon && x > 0 && on !== last.on && Math.hypot(x - last.x, y - last.y) < 30
-  if (hasty && untilRested) last.at = at
+  if (hasty && untilRested && !harmless) last = {...last, x, y, at}
   if (!hasty && on) {
     // A slow phone may still give the second tap to what opened the sheet.
     untilRested &&= on === last.on

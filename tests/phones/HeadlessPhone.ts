@@ -28,6 +28,8 @@ export type Start = {
   /** The app was deleted while the member was signed in; iOS has kept its keychain. */
   reinstalled?: boolean
   modules?: Host['modules']
+  /** With animations, and so with the rule against quick taps. */
+  animated?: boolean
 }
 
 const isShown = (view?: View): boolean =>
@@ -47,10 +49,11 @@ export class HeadlessPhone {
   private lastTimer = 0
   private now = 0
 
-  constructor({os, bundle, locate}: Setting, {username, reinstalled, modules}: Start) {
+  constructor({os, bundle, locate}: Setting, {username, reinstalled, modules, animated}: Start) {
     const stored = storeAtStart(username)
     const store = new Map(reinstalled ? stored.map(([key, value]) => [inKeychain(key), value]) : stored)
     asHermes.runInContext(this.global)
+    if (animated) this.global.withAnimations = true
     this.native = installNative(this.global, {
       os,
       modules,

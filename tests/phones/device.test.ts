@@ -1,8 +1,12 @@
 // What only happens on a phone.
+import {setTimeout as pause} from 'node:timers/promises'
+import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {Home} from '@/Service/endpoints/Home'
 import {callsOf, failNext} from '../../LocalPlatform/core/faults'
 import {documentUrl} from '../../LocalPlatform/files/documents'
+import {limited} from '../../LocalPlatform/limitedSales/seed'
 import {pushTargets} from '../../LocalPlatform/login/devices'
+import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
 import {memberNamed} from '../../LocalPlatform/members/members'
 import {premiumOrders, settlePremiumOrder} from '../../LocalPlatform/premium/membership'
@@ -320,4 +324,31 @@ test('the focused field stays above the keyboard', async ({launch}) => {
   await phone.receive(test.info().project.name === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow', keyboard)
   expect(bottom()).toBeLessThan(screenY)
   expect(placeOf(field).y).toBeGreaterThan(0)
+})
+
+test('a quick finger gets as far as the confirmation of a bid, and none that is heard late makes one', async ({
+  launch,
+}) => {
+  const phone = await launch({username: 'buyer', animated: true})
+  const {touch} = phone.native.renderer
+  async function tapAgain(name: string, touchedAt?: number) {
+    for (const phase of ['Start', 'End'] as const) touch(phone.find(name), phase, {x: 200, y: 760}, touchedAt)
+    await phone.settle()
+  }
+
+  await phone.open('AuctionCenterDetails', {id: auc.bidding})
+  for (let taps = 0; taps < 6 && !phone.texts().includes('确认出价'); taps++) {
+    await tapAgain('立即出价')
+    await pause(250)
+  }
+  expect(phone.texts()).toContain('确认出价')
+
+  await phone.open('LimitDetails', {id: limited.joined})
+  await pause(600)
+  const start = performance.now()
+  await tapAgain('出价', start)
+  expect(phone.texts()).toContain('限时抢购')
+  await pause(1000)
+  await tapAgain('出价', start + 300)
+  expect(callsOf(GoodsInStock.goodsInstAucBid)).toEqual([])
 })

@@ -1,9 +1,12 @@
 import {CommonAddress} from '@/Service/endpoints/CommonAddress'
 import {Contract} from '@/Service/endpoints/Contract'
+import {Order} from '@/Service/endpoints/Order'
+import {changed} from '../../LocalPlatform/changes/seed'
+import {clock} from '../../LocalPlatform/core/clock'
 import {callsOf, hangNext} from '../../LocalPlatform/core/faults'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {inst} from '../../LocalPlatform/lots/seed/spot'
-import {con} from '../../LocalPlatform/trade/seed'
+import {con, ord} from '../../LocalPlatform/trade/seed'
 import {follow} from '../auctions/steps'
 import {openTab} from '../delivery/steps'
 import {openBillEditor} from '../support/delivery'
@@ -14,6 +17,12 @@ declare const nativeEvents: {emit: (event: string, payload: object) => void}
 
 const tapNotice = (app: Phone, url: string) =>
   app.page.evaluate(url => nativeEvents.emit('iosNotificationListener', {url}), url)
+
+/** Taps where the button lies now, whatever lies there by then. */
+async function fingerOn(app: Phone, name: string) {
+  const {x, y, width, height} = (await app.button(name).last().boundingBox())!
+  return () => app.page.mouse.click(x + width / 2, y + height / 2)
+}
 
 test('a notice waits for the answer that a sheet needs, which then opens over its own contract', async ({app}) => {
   await app.start('seller')
@@ -66,14 +75,13 @@ test('the way back from a payment passes the order form that led to it', async (
 
 test('quick taps at one place open the question there, and do not answer it', async ({app}) => {
   await app.page.addInitScript('globalThis.withAnimations = true')
-  await app.page.clock.install()
   await app.start('buyer')
   await app.open('TradingDetails', {id: inst.heavy})
   await app.settle()
   const place = (await app.button('立即购买').boundingBox())!
   const tapThere = (above = 0) => app.page.mouse.click(place.x + place.width / 2, place.y + 4 - above)
   // A busy machine would else spread the taps.
-  await app.page.clock.pauseAt(Date.now() + 10_000)
+  await app.page.clock.pauseAt(clock.now() + 1000)
   await tapThere()
   await app.sees('采购量')
   // The second meets a line of text above the sheet's button.
@@ -93,9 +101,9 @@ test('quick taps at one place open the question there, and do not answer it', as
   await app.open('AboutUs')
   await app.settle()
   const answer = hangNext(Contract.getConDetailBuyer)
-  const arrow = (await app.button('返回').last().boundingBox())!
+  const tapArrow = await fingerOn(app, '返回')
   for (let tap = 0; tap < 2; tap++) {
-    await app.page.mouse.click(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2)
+    await tapArrow()
     await app.page.waitForTimeout(50)
   }
   await app.isOn('SubmitOrder')
@@ -107,15 +115,53 @@ test('who taps on and on for a bid comes to its confirmation, and no further', a
   await app.start('buyer')
   await follow(app, auc.bidding)
   await app.settle()
-  const place = (await app.button('立即出价').boundingBox())!
-  await app.page.clock.pauseAt(Date.now() + 10_000)
+  const tapThere = await fingerOn(app, '立即出价')
+  await app.page.clock.pauseAt(clock.now() + 1000)
   for (let tap = 0; tap < 12; tap++) {
-    await app.page.mouse.click(place.x + place.width / 2, place.y + place.height / 2)
+    await tapThere()
     await app.page.clock.runFor(250)
   }
   await app.page.clock.resume()
   await app.tap('确认出价')
   await app.toast('出价成功')
+})
+
+test('what has only just been loaded is not accepted by who taps on', async ({app}) => {
+  await app.page.addInitScript('globalThis.withAnimations = true')
+  await app.start('yard')
+  await app.open('SaleContractRenewal', {conId: changed.renewalAsked})
+  await app.settle()
+  const tapThere = await fingerOn(app, '接受')
+  await app.tap('返回')
+  const answer = hangNext(Contract.getContractExtensionInfo)
+  await app.open('SaleContractRenewal', {conId: changed.renewalAsked})
+  await app.page.clock.pauseAt(clock.now() + 1000)
+  for (let tap = 0; tap < 8; tap++) {
+    if (tap === 4) {
+      answer()
+      await app.button('接受').waitFor()
+    }
+    await tapThere()
+    await app.page.clock.runFor(250)
+  }
+  expect(callsOf(Contract.confirmContractExt)).toEqual([])
+})
+
+test('who taps once more when a quiet load ends has not confirmed to be paid', async ({app}) => {
+  await app.page.addInitScript('globalThis.withAnimations = true')
+  await app.start('seller')
+  await app.open('SaleOrderDetail', {id: ord.awaitingReceipt})
+  await app.settle()
+  const tapThere = await fingerOn(app, '确认收款')
+  const answer = hangNext(Order.getSellerDetail)
+  await tapThere()
+  await app.isOn('Confirm')
+  await app.page.clock.pauseAt(clock.now() + 1000)
+  answer()
+  await app.sees('买方线下支付金额')
+  await tapThere()
+  await app.page.clock.runFor(1000)
+  expect(callsOf(Order.confirmPay)).toEqual([])
 })
 
 test('a number plate takes every key of a quick finger on a small phone', async ({app}) => {
@@ -125,7 +171,7 @@ test('a number plate takes every key of a quick finger on a small phone', async 
   await openTab(app, 'BuyContractDetail', con.planInForce)
   await openBillEditor(app)
   await app.tap('如：津A888888')
-  await app.page.clock.pauseAt(Date.now() + 10_000)
+  await app.page.clock.pauseAt(clock.now() + 1000)
   for (const key of '冀BD12345') {
     await app.button(key).click()
     await app.page.clock.runFor(200)
@@ -137,14 +183,13 @@ test('a number plate takes every key of a quick finger on a small phone', async 
 
 test('two quick taps remove one row, and leave the next', async ({app}) => {
   await app.page.addInitScript('globalThis.withAnimations = true')
-  await app.page.clock.install()
   await app.start('seller')
   await app.open('EditGroup')
   for (const count of [1, 2, 3]) {
     await app.tap('添加分组')
     await expect(app.page.getByPlaceholder('请输入')).toHaveCount(count)
   }
-  await app.page.clock.pauseAt(Date.now() + 10_000)
+  await app.page.clock.pauseAt(clock.now() + 1000)
   await app.button('删除分组').first().dblclick()
   await app.page.clock.resume()
   await app.settle()

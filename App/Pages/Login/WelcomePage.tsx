@@ -36,7 +36,7 @@ export function WelcomePage({onBack, compact, children}: Props) {
         contentContainerStyle={{flexGrow: 1, paddingBottom: bottom}}>
         <View style={{paddingTop: top, height: top + heroHeight}}>
           <Harbour />
-          <Tap ref={arrow} series="exits" onPress={onBack} style={styles.back}>
+          <Tap ref={arrow} onPress={onBack} style={styles.back}>
             <ChevronLeft size={24} color={Colors.white} />
             <Text size="large" color="white">
               返回

@@ -72,5 +72,6 @@ export const buttonsOf = (offers: Offer[], deeds: Deeds, onChanged: () => unknow
   offers.map(({text, look, does}) => ({
     text,
     look,
+    harmless: typeof does !== 'string',
     run: async () => (typeof does === 'string' ? (await deeds[does]?.()) && onChanged() : navigator.open(does)),
   }))

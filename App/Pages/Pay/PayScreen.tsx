@@ -108,7 +108,7 @@ function PayForm({item}: {item: Item}) {
 
   const password = <PayPasswordCard password={values.password} onChange={password => form.set({password})} />
   return (
-    <Page title={pages[route].title} scroll actions={[{text: pages[route].button, run: pay}]}>
+    <Page title={pages[route].title} scroll actions={[{text: pages[route].button, run: pay, harmless: true}]}>
       <Summaries item={item} terms={terms} />
       {terms.hasTabs && (
         <Card rows>

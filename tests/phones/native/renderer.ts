@@ -50,10 +50,10 @@ export function createRenderer(host: Host) {
     /** What the app tells a view to do: focus, scrollTo, … */
     onCommand(_view: View, _name: string, _args: unknown[]) {},
 
-    touch(view: View, phase: 'Start' | 'Move' | 'End', at = placeOf(view)) {
+    touch(view: View, phase: 'Start' | 'Move' | 'End', at = placeOf(view), timestamp = performance.now()) {
       const corner = placeOf(view)
       const place = {pageX: at.x, pageY: at.y, locationX: at.x - corner.x, locationY: at.y - corner.y}
-      const touch = {identifier: 0, target: view.tag, timestamp: performance.now(), ...place}
+      const touch = {identifier: 0, target: view.tag, timestamp, ...place}
       emit(view, `topTouch${phase}`, {...touch, changedTouches: [touch], touches: phase === 'End' ? [] : [touch]}, true)
     },
 

@@ -39,7 +39,7 @@ export function VehicleKeyBord({cursor, filled, onKey, onErase, onDone}: Props) 
           })}
           {index === rows.length - 1 && (
             <Row fill gap={0} style={styles.controls}>
-              <Tap label="退格" series="keys" onPress={onErase} style={[styles.key, styles.wide]}>
+              <Tap label="退格" onPress={onErase} style={[styles.key, styles.wide]}>
                 <Delete size={22} color={Colors.word} />
               </Tap>
               <Tap onPress={onDone} style={[styles.key, styles.wide, filled && styles.stressed]}>

@@ -45,7 +45,7 @@ export const NoticeButton = ({aucId}: {aucId: number}) => (
 
 export function BidButton({lastTimePrice, onBid}: Pick<Props, 'lastTimePrice' | 'onBid'>) {
   return (
-    <Tap label="立即出价" onPress={onBid} style={[Helpers.center, styles.bid]}>
+    <Tap label="立即出价" harmless onPress={onBid} style={[Helpers.center, styles.bid]}>
       <Text size="large" color="white" bold>
         立即出价
       </Text>

@@ -24,14 +24,14 @@ type Offer = Ladder & {
 
 /** The bid sheet. Gives a price on the ladder. Pushes leave it alone: what is bid is what the member saw. */
 export const askBid = (offer: Offer) =>
-  sheet<string>(close => <OfferPopPageComp offer={offer} onPrice={close} />, {title: '竞买出价', hurried: true})
+  sheet<string>(close => <OfferPopPageComp offer={offer} onPrice={close} />, {title: '竞买出价'})
 
 function OfferPopPageComp({offer, onPrice}: {offer: Offer; onPrice: (price: string) => void}) {
   const {unitPrice, bidLadder, defaultPrice, lastTimePrice, quickAdds = []} = offer
   const [price, setPrice] = useState(String(defaultPrice))
   const submit = () => passes(bidChecks(price, offer)) && onPrice(price.replace(/\.$/, ''))
   return (
-    <SheetBody actions={[{text: '立即出价', run: submit}]}>
+    <SheetBody actions={[{text: '立即出价', run: submit, harmless: true}]}>
       <Column gap={6} style={styles.note}>
         {lastTimePrice > 0 && <Amount label="上次出价：" amount={lastTimePrice} />}
         <Amount label="秒杀阶梯" amount={bidLadder} />

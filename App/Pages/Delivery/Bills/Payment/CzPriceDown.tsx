@@ -118,7 +118,7 @@ export function CzPriceDown() {
 
   if (!info) return <DetailScreen title="提单支付" of={loaded} />
   return (
-    <Page title="提单支付" scroll actions={[{text: '立即支付', run: pay}]}>
+    <Page title="提单支付" scroll actions={[{text: '立即支付', run: pay, harmless: true}]}>
       <Fields form={form} fields={splitFields(info)} />
       <BankSmsCard
         code={code.value}
