@@ -117,9 +117,14 @@ test('who taps on and on for a bid comes to its confirmation, and no further', a
   await app.settle()
   const tapThere = await fingerOn(app, '立即出价')
   await app.page.clock.pauseAt(clock.now() + 1000)
-  for (let tap = 0; tap < 12; tap++) {
-    await tapThere()
-    await app.page.clock.runFor(250)
+  for (let round = 0; round < 2; round++) {
+    for (let tap = 0; tap < 12; tap++) {
+      await tapThere()
+      await app.page.clock.runFor(250)
+    }
+    await expect(app.button('确认出价')).toBeVisible()
+    // The next tap closes it, for it lies beside.
+    await app.page.clock.runFor(500)
   }
   await app.page.clock.resume()
   await app.tap('确认出价')

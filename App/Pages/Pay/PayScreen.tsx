@@ -21,6 +21,7 @@ import {lacksAccountAt} from '@/Service/records/standing'
 import {useFocus} from '@/State/focus'
 import {type Destination, navigator, tabs, to, topScreen, useParams} from '@/State/navigator'
 import {getUserInfo, useUser} from '@/State/signedIn'
+import {firstFailure} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {AmountParts, Penalty} from './AmountParts'
 import type {PayParams, PayRoute} from './kinds'
@@ -82,6 +83,7 @@ function PayForm({item}: {item: Item}) {
   })
   const values = useValues(form)
   const terms = termsOf(item, values, user)
+  const checks = checksOf(item, terms, values)
 
   function showResult({leave, leaveFor}: ReturnType<typeof topScreen>) {
     const result = resultOf(item, values)
@@ -92,7 +94,7 @@ function PayForm({item}: {item: Item}) {
 
   async function pay() {
     const screen = topScreen()
-    if (!passes(checksOf(item, terms, values))) return
+    if (!passes(checks)) return
     const sequel = await run(() => sendPayment(item, terms, values, screen.isOpen), {loading: '支付中...'})
     if (sequel === 'showResult') showResult(screen)
     if (sequel === 'showOrder') screen.leaveFor(orderOf(item.params), screensOf(item.params))
@@ -107,8 +109,10 @@ function PayForm({item}: {item: Item}) {
   }
 
   const password = <PayPasswordCard password={values.password} onChange={password => form.set({password})} />
+  // While something is lacking the button only says so.
+  const action = {text: pages[route].button, run: pay, harmless: firstFailure(checks) !== undefined}
   return (
-    <Page title={pages[route].title} scroll actions={[{text: pages[route].button, run: pay, harmless: true}]}>
+    <Page title={pages[route].title} scroll actions={[action]}>
       <Summaries item={item} terms={terms} />
       {terms.hasTabs && (
         <Card rows>
