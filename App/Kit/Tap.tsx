@@ -18,7 +18,7 @@ type TapProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'hitSlop
   onPress?: () => unknown
   /** The name, where the content is no text. */
   label?: string
-  /** It only leads on, or to another question: who taps on and on gets through to that. */
+  /** It binds nobody, as what only leads to another question: who taps on and on gets through to it. */
   harmless?: boolean
   /** Names those that are tapped quickly one after another, as the keys of a keyboard. */
   series?: string

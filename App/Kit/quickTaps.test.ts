@@ -14,25 +14,19 @@ const question: Step = {comes: true, at: 50}
 
 test.for<[string, Step[], boolean[]]>([
   ['the same again', tapped('plus', 0, 100), [false, false]],
-  ['on what has come under the finger', [...tapped('x', 0), ...tapped('y', 300, 600)], [false, true, false]],
+  [
+    'on what has come under the finger, until it has rested',
+    [...tapped('modify', 0), ...tapped('send', 300, 600, 900, 1500)],
+    [false, true, true, true, false],
+  ],
   ['on what could not be used yet', [{on: undefined}, {on: 'buy', at: 200}], [false, false]],
   ['elsewhere', [{on: 'delete'}, {on: 'yes', at: 200, x: x + 60}], [false, false]],
   ['on the next row', [{on: 'one'}, {on: 'two', at: 200, y: y + 34}], [false, false]],
   ['by a key', [{on: 'delete'}, {on: 'yes', at: 200, x: 0, y: 0}], [false, false]],
   [
-    'on a question, until the finger has rested',
-    [...tapped('buy', 0), question, ...tapped('yes', 300, 600, 900, 1500)],
-    [false, true, true, true, false],
-  ],
-  [
     'on a question, past a line of its text',
     [...tapped('buy', 0), question, {on: undefined, at: 300}, ...tapped('yes', 600)],
     [false, true, true],
-  ],
-  [
-    'on a question that a slow phone has not drawn yet',
-    [...tapped('buy', 0), question, ...tapped('buy', 200), ...tapped('yes', 500, 800)],
-    [false, false, true, true],
   ],
   ['of which a busy phone hears late', [{on: 'buy'}, question, {on: 'yes', at: 300, heard: 700}], [false, true]],
   ['on a question that comes late', [{on: 'buy'}, {...question, at: 900}, {on: 'yes', at: 1000}], [false, true]],

@@ -31,7 +31,7 @@ function EmptyTile({text, busy}: {text: string; busy?: boolean}) {
 /** The cross at a picture's top right. */
 export function RemoveMark({label, onPress}: {label: string; onPress: () => unknown}) {
   return (
-    <Tap label={label} onPress={onPress} style={styles.corner}>
+    <Tap label={label} harmless onPress={onPress} style={styles.corner}>
       <View style={[Helpers.center, styles.disc]}>
         <X size={13} strokeWidth={2.6} color={Colors.white} />
       </View>
