@@ -1,5 +1,5 @@
 import type {LucideIcon} from 'lucide-react-native'
-import type {ComponentRef, Ref} from 'react'
+import {type ComponentRef, type Ref, useLayoutEffect} from 'react'
 import {Keyboard, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
@@ -7,6 +7,7 @@ import {Metrics} from '@/Theme/Metrics'
 import {applicable} from '@/Utils/checks'
 import {beginTouch, touchHasCorrected} from './corrections'
 import {Row} from './Layout'
+import {noteArrival} from './quickTaps'
 import {Tap} from './Tap'
 import {Text} from './Text'
 import {useIsNarrow} from './useColumnWidth'
@@ -113,6 +114,9 @@ export type Action = {
 /** The actions whose `when` holds, the last one stressed: across a page's footer, or `small` at a card's right. */
 export function Actions({actions, small}: {actions: readonly Action[]; small?: boolean}) {
   const shown = applicable(actions)
+  const usable = shown.flatMap(({text, disabled}) => (disabled ? [] : text)).join()
+  // One may come under the finger in another's place, or become usable there.
+  useLayoutEffect(noteArrival, [usable])
   if (shown.length === 0) return null
   const [usual, stressed] = small ? (['plain', 'hollow'] as const) : (['hollow', 'solid'] as const)
   return (

@@ -1,10 +1,9 @@
-import {type ComponentProps, type ReactNode, useLayoutEffect} from 'react'
+import type {ComponentProps, ReactNode} from 'react'
 import type {Loaded} from '@/Data/useLoad'
 import {noData} from '@/Utils/absent'
 import type {Action} from './Button'
 import {Page} from './Page'
 import {Placeholder} from './Placeholder'
-import {noteArrival} from './quickTaps'
 
 type Props<Data> = Omit<ComponentProps<typeof Page>, 'actions' | 'footer' | 'children'> & {
   of: Loaded<Data>
@@ -26,8 +25,6 @@ type Props<Data> = Omit<ComponentProps<typeof Page>, 'actions' | 'footer' | 'chi
 export function DetailScreen<Data>({of, empty, actions, footer, children, scroll = true, ...page}: Props<Data>) {
   const {data} = of
   const shown = data !== undefined && data !== noData
-  // A quiet load has no pop-up whose end would tell.
-  useLayoutEffect(noteArrival, [shown])
   return (
     <Page {...page} scroll={scroll} actions={shown ? actions?.(data) : undefined} footer={shown && footer?.(data)}>
       {shown ? children?.(data) : <Placeholder of={of} empty={empty} />}

@@ -46,7 +46,7 @@ function Loading({text}: {text: string}) {
       onResponderRelease={tap => {
         const sending = isSending()
         // While something only loads, what takes the tap is the way out below.
-        if (isForLast(sending ? Loading : navigator, tap) || sending) return
+        if (isForLast(sending ? Loading : navigator, tap, !sending) || sending) return
         leaveAt(tap.nativeEvent.pageX, tap.nativeEvent.pageY)
       }}>
       <Animated.View style={[Helpers.cover, Helpers.center, styles.dim, {opacity}]}>

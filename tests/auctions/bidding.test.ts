@@ -6,7 +6,7 @@ import {pushToAll} from '../../LocalPlatform/auctions/channel'
 import {endAuctionIn, rivalBids} from '../../LocalPlatform/auctions/rivals'
 import {watchersOf} from '../../LocalPlatform/auctions/watchers'
 import {clock, minute, second} from '../../LocalPlatform/core/clock'
-import {callsOf, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
+import {callsOf, dropNext, failNext, hangNext, loseNext} from '../../LocalPlatform/core/faults'
 import {auctionById, bids, bidsOn} from '../../LocalPlatform/lots/auctions'
 import {auc} from '../../LocalPlatform/lots/seed/auctions'
 import {memberNamed} from '../../LocalPlatform/members/members'
@@ -124,6 +124,26 @@ test('over a dead line nobody is told that the firm leads, or outbids it unasked
   await prepareBid(app, 3420)
   await app.tap('确认出价')
   await app.sees(/贵公司的出价 ¥3,400.00 可能仍然领先/)
+})
+
+test('a bid that never arrived leads no longer once the bids are told again', async ({app}) => {
+  await app.start('buyer')
+  await follow(app, auc.bidding)
+  const silenced = watchersOf(auc.bidding).map(socket => ({socket, emit: socket.emit}))
+  for (const {socket} of silenced) socket.emit = () => true
+  await prepareBid(app, 3360)
+  dropNext(Auction.aucBid)
+  await app.tap('确认出价')
+  await expect.poll(() => callsOf(Auction.aucBid)).toHaveLength(1)
+  await app.isFree()
+  await app.tap('取消')
+
+  for (const {socket, emit} of silenced) socket.emit = emit
+  rivalBids(auc.bidding, 3340)
+  await expect(leadingBid(app)).toContainText('¥3,340.00')
+  await prepareBid(app, 3370)
+  await app.tap('确认出价')
+  await expect.poll(() => bidsOn(auc.bidding)[0]).toMatchObject({price: 3370})
 })
 
 for (const [lack, hide] of [

@@ -78,7 +78,7 @@ export function PremiumUserPay() {
       title="支付"
       of={plan}
       footer={() => <Agreement form={form} />}
-      actions={plan => [{text: '立即支付', run: () => pay(plan), harmless: true}]}>
+      actions={plan => [{text: '立即支付', run: () => pay(plan)}]}>
       {plan => (
         <>
           {forSigning && <NoticeBar tone="gold" text="成为高级会员立即使用电子签章" />}

@@ -26,8 +26,10 @@ export type LiveState<Lot extends LiveLot = LiveLot> = {
   /** The viewer's next price and own last bid; 0 while there is none. */
   defaultPrice: number
   lastTimePrice: number
-  /** The viewer's last bid that the platform took, or may have taken: the channel may tell of it late. */
+  /** The viewer's last bid that the platform took: the channel may tell of it late. */
   taken?: string
+  /** If it only may have taken it, the rows known then: whatever is told next would hold it. */
+  doubtedIn?: BidPushInfoDetail[]
   /**
    * Whether the viewer's best bid did not lead when it was last seen. A share may go on leading below the rows that were
    * read, but not after a dead line, when none of the rows from before is left.

@@ -6,16 +6,17 @@ import {yuan} from '@/Utils/format'
 import {wait} from '@/Utils/wait'
 import {type LiveState, leaderOf} from './liveState'
 
-type Live = {now: () => LiveState; refresh: () => unknown; noteTaken: (price: string) => void}
+type Live = {now: () => LiveState; refresh: () => unknown; noteTaken: (price: string, inDoubt: boolean) => void}
 
 /**
  * The price with which the viewer's firm leads, as far as is known. A bid of its own counts until the channel has told of
  * it, but not to who sends it again.
  */
-function leadIn({rows, lot, taken, lastTimePrice}: LiveState, price: string) {
+function leadIn({rows, lot, taken, doubtedIn = rows, lastTimePrice}: LiveState, price: string) {
   const leader = lot && leaderOf(rows, lot.status)
+  const isUntold = taken !== price && doubtedIn === rows
   // A hidden price is no number, and compares with nothing.
-  if (taken !== price && Number(taken) > Math.max(lastTimePrice, Number(leader?.price ?? 0))) return taken
+  if (isUntold && Number(taken) > Math.max(lastTimePrice, Number(leader?.price ?? 0))) return taken
   return leader?.self ? leader.price : undefined
 }
 
@@ -59,7 +60,7 @@ export async function placeBid(live: Live, price: string, send: () => Promise<An
     const answer = await send()
     const isUnknown = failed(answer) ? answer.lost : !hasData(answer)
     const isMade = isUnknown ? await stands(live, price) : !failed(answer)
-    if (isMade !== false) live.noteTaken(price)
+    if (isMade !== false) live.noteTaken(price, isMade === undefined)
     return isUnknown && isMade ? {result: true} : answer
   }
   return !failed(await run(bid, {ok: hasData, done: '出价成功', refused: '出价失败'}))

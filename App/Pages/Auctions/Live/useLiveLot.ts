@@ -161,7 +161,8 @@ export function useLiveLot<Lot extends LiveLot>(family: LiveFamily<Lot>, id: Id 
     now: () => latest.current,
     /** Asks for the first page of bids anew. */
     refresh: () => lot && askPage(lot, 1),
-    noteTaken: (taken: string) => setState(before => ({...before, taken})),
+    noteTaken: (taken: string, inDoubt: boolean) =>
+      setState(before => ({...before, taken, doubtedIn: inDoubt ? before.rows : undefined})),
     /** Asks for the next page of bids, unless one is on its way. */
     more() {
       if (lot && !traffic.current.pageDue && state.page < state.totalPage) askPage(lot, state.page + 1)
