@@ -115,8 +115,10 @@ export type Action = {
 export function Actions({actions, small}: {actions: readonly Action[]; small?: boolean}) {
   const shown = applicable(actions)
   const usable = shown.flatMap(({text, disabled}) => (disabled ? [] : text)).join()
-  // One may come under the finger in another's place, or become usable there.
-  useLayoutEffect(noteArrival, [usable])
+  // One may come under the finger in another's place, or become usable there. Those of cards come with every scroll.
+  useLayoutEffect(() => {
+    if (!small) noteArrival()
+  }, [small, usable])
   if (shown.length === 0) return null
   const [usual, stressed] = small ? (['plain', 'hollow'] as const) : (['hollow', 'solid'] as const)
   return (

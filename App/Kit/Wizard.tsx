@@ -130,7 +130,7 @@ function StepPage<Carried, Values extends object, Saved>(props: Stage<Carried> &
     <TextButton text="保存草稿" onPress={() => send(draft, form.get(), afterDraft)} />
   )
   const actions = [
-    {text: '上一步', when: back && may.back !== false, look: 'hollow', run: () => back?.(form)},
+    {text: '上一步', when: back && may.back !== false, look: 'hollow', run: () => back?.(form), harmless: true},
     {text: nextText, when: form && may.next !== false, run: goOn},
   ] as const
 

@@ -6,7 +6,7 @@ let last: Touch = {x: 0, y: 0, at: 0}
 /** By the clock of the scripts: an iPhone's touches go by another. */
 let arrivedAt = 0
 
-/** Something else is on top now: a screen, a pop-up or what was loaded. */
+/** Something else may lie under the finger now: a screen, a pop-up, what was loaded, or another button. */
 export function noteArrival() {
   arrivedAt = performance.now()
 }
@@ -15,8 +15,7 @@ export function noteArrival() {
  * True for a tap within half a second of the last one, or of an arrival, at its place but on something else. It was aimed
  * at what lay there before, and would answer a question that has only just come under the finger. Each prolongs this,
  * unless it is `harmless`. Two days of a calendar or two rows are 44 apart, and a quick finger that ticks both may come as
- * near as 34. A tap on nothing (no `on`) prolongs it too, but begins none: who taps a button until it can be used is not
- * held back.
+ * near as 34. A tap on nothing (no `on`) prolongs it too, but begins none.
  */
 export function isHasty({on, x, y, at, harmless}: Touch) {
   const isSoon = at - last.at < 500 || performance.now() - arrivedAt < 500

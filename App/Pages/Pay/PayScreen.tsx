@@ -110,7 +110,7 @@ function PayForm({item}: {item: Item}) {
 
   const password = <PayPasswordCard password={values.password} onChange={password => form.set({password})} />
   // While something is lacking the button only says so.
-  const action = {text: pages[route].button, run: pay, harmless: firstFailure(checks) !== undefined}
+  const action = {text: pages[route].button, run: pay, harmless: Boolean(firstFailure(checks))}
   return (
     <Page title={pages[route].title} scroll actions={[action]}>
       <Summaries item={item} terms={terms} />

@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native'
 import {BankSmsCard} from '@/Components/Pay/credentials'
 import {pollPayment} from '@/Components/Pay/pollPayment'
 import {run} from '@/Data/run'
-import {checked, useEntry, useForm} from '@/Data/useForm'
+import {checked, useEntry, useForm, useValue} from '@/Data/useForm'
 import {useLoad} from '@/Data/useLoad'
 import {DetailScreen} from '@/Kit/DetailScreen'
 import {Fields, section, type Table} from '@/Kit/Fields'
@@ -24,6 +24,7 @@ import {Colors} from '@/Theme/Colors'
 import {Helpers} from '@/Theme/Helpers'
 import {Metrics} from '@/Theme/Metrics'
 import {isAbsent} from '@/Utils/absent'
+import {firstFailure} from '@/Utils/checks'
 import {is} from '@/Utils/codes'
 import {toFen} from '@/Utils/decimal'
 import {formatNum} from '@/Utils/format'
@@ -86,6 +87,7 @@ export function CzPriceDown() {
   const load = () => Api.Pay.checkRestSetBill({billId, conNo})
   const loaded = useLoad({load})
   const info = loaded.data
+  const lacking = useValue(form, values => info && firstFailure(splitChecks(info, values)))
 
   async function send(shown: BillPayInfo, isOpen: () => boolean) {
     const values = form.get()
@@ -118,7 +120,7 @@ export function CzPriceDown() {
 
   if (!info) return <DetailScreen title="提单支付" of={loaded} />
   return (
-    <Page title="提单支付" scroll actions={[{text: '立即支付', run: pay, harmless: true}]}>
+    <Page title="提单支付" scroll actions={[{text: '立即支付', run: pay, harmless: Boolean(lacking)}]}>
       <Fields form={form} fields={splitFields(info)} />
       <BankSmsCard
         code={code.value}
