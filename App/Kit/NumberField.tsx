@@ -71,7 +71,7 @@ export function NumberField({
 
   return (
     <Row gap={0} style={[styles.frame, style]}>
-      <Tap label="－" onPress={() => settle(number - step)} style={styles.button}>
+      <Tap label="－" harmless onPress={() => settle(number - step)} style={styles.button}>
         <Minus size={18} color={number > min ? Colors.mainTone : Colors.disabled} />
       </Tap>
       <Input
@@ -84,7 +84,7 @@ export function NumberField({
         onBlur={() => (boundOnBlur ? bound() : onBlur?.())}
         style={styles.input}
       />
-      <Tap label="＋" onPress={() => settle(number + step)} style={styles.button}>
+      <Tap label="＋" harmless onPress={() => settle(number + step)} style={styles.button}>
         <Plus size={18} color={number < max ? Colors.mainTone : Colors.disabled} />
       </Tap>
     </Row>

@@ -1,5 +1,7 @@
 import {CommonAddress} from '@/Service/endpoints/CommonAddress'
 import {Contract} from '@/Service/endpoints/Contract'
+import {CZBank} from '@/Service/endpoints/CZBank'
+import {GoodsInStock} from '@/Service/endpoints/GoodsInStock'
 import {Order} from '@/Service/endpoints/Order'
 import {changed} from '../../LocalPlatform/changes/seed'
 import {clock} from '../../LocalPlatform/core/clock'
@@ -10,6 +12,7 @@ import {con, ord} from '../../LocalPlatform/trade/seed'
 import {follow} from '../auctions/steps'
 import {openTab} from '../delivery/steps'
 import {openBillEditor} from '../support/delivery'
+import {projectCard} from '../support/financing'
 import type {Phone} from '../support/Phone'
 import {expect, test} from '../support/test'
 
@@ -22,6 +25,18 @@ const tapNotice = (app: Phone, url: string) =>
 async function fingerOn(app: Phone, name: string) {
   const {x, y, width, height} = (await app.button(name).last().boundingBox())!
   return () => app.page.mouse.click(x + width / 2, y + height / 2)
+}
+
+async function openPurchase(app: Phone) {
+  await app.open('TradingDetails', {id: inst.heavy})
+  await app.tap('立即购买')
+  await app.sees('货款合计')
+}
+
+async function openRepayment(app: Phone) {
+  await app.open('ApplyFinancingList')
+  await app.button('项目还款', projectCard(app, '铁路旧钢轨资产包')).click()
+  await app.sees('30450')
 }
 
 test('a notice waits for the answer that a sheet needs, which then opens over its own contract', async ({app}) => {
@@ -130,6 +145,31 @@ test('who taps on and on for a bid comes to its confirmation, and no further', a
   await app.tap('确认出价')
   await app.toast('出价成功')
 })
+
+for (const [stepper, username, open, plus, sums] of [
+  ['a quantity', 'buyer', openPurchase, '＋', GoodsInStock.countPrice],
+  ['a repayment', 'borrower', openRepayment, '+', CZBank.getUserPayDetailInfo],
+] as const) {
+  test(`who taps on at the plus of ${stepper} gets on, however slowly its sums come`, async ({app}) => {
+    await app.page.addInitScript('globalThis.withAnimations = true')
+    await app.start(username)
+    await open(app)
+    await app.settle()
+    const tapThere = await fingerOn(app, plus)
+    const asked = callsOf<unknown>(sums).length
+    const answer = hangNext(sums)
+    await app.page.clock.pauseAt(clock.now() + 1000)
+    for (let tap = 0; tap < 6; tap++) {
+      if (tap === 3) {
+        answer()
+        await app.isFree()
+      }
+      await tapThere()
+      await app.page.clock.runFor(330)
+    }
+    await expect.poll(() => callsOf<unknown>(sums).length).toBe(asked + 2)
+  })
+}
 
 test('what has only just been loaded is not accepted by who taps on', async ({app}) => {
   await app.page.addInitScript('globalThis.withAnimations = true')

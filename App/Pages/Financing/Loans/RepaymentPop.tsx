@@ -113,11 +113,11 @@ function Stepper({form, requote}: {form: Form<Repaying>; requote: () => unknown}
 
   return (
     <FormRow label="本次还款本金(元)">
-      {movable && <IconButton icon={Minus} label="-" size={18} color="mainTone" onPress={() => move(-1)} />}
+      {movable && <IconButton icon={Minus} label="-" size={18} color="mainTone" onPress={() => move(-1)} harmless />}
       <Text size="large" color="word" bold>
         {values.principal}
       </Text>
-      {movable && <IconButton icon={Plus} label="+" size={18} color="mainTone" onPress={() => move(1)} />}
+      {movable && <IconButton icon={Plus} label="+" size={18} color="mainTone" onPress={() => move(1)} harmless />}
     </FormRow>
   )
 }
