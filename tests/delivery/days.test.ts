@@ -106,7 +106,6 @@ test('across the two banks a bill offers the remark for its transfer, also under
   storedContract(con.acrossBanks).order.terms.paymentType = PaymentType.fullAdvance
   await app.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await startOnTab(app, con.acrossBanks)
-  await app.tap('关闭')
   await app.tap('线下打款备注查看')
   await app.tap('复制')
   await app.toast('复制成功')

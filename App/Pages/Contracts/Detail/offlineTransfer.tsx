@@ -15,6 +15,7 @@ import {Api} from '@/Service/Api'
 import {failed} from '@/Service/answer'
 import type {Contract} from '@/Service/records/contract'
 import type {ReceivingAccount} from '@/Service/records/contractDetail'
+import {isPaidByTransfer} from '@/Service/records/pay'
 import {Config} from '@/State/Config'
 import {Storage} from '@/State/Storage'
 import {Colors} from '@/Theme/Colors'
@@ -25,7 +26,7 @@ import {explainsTransfer} from './planRules'
 
 const storedKey = 'explainRule'
 
-/** The instructions for paying by bank transfer: `open` shows them, `remind` only to a buyer who has not declined. */
+/** The instructions for paying by bank transfer: `remind` only to who pays so and has not declined. */
 export function useOfflineTransfer() {
   // A tick holds for the visit, stored or not.
   const [ticked, setTicked] = useState<boolean>()
@@ -45,7 +46,7 @@ export function useOfflineTransfer() {
   }
 
   async function remind(contract: Contract) {
-    if (!(await isDeclined())) await open(contract)
+    if (isPaidByTransfer(contract) && !(await isDeclined())) await open(contract)
   }
 
   return {open, remind}
