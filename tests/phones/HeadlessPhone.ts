@@ -28,6 +28,7 @@ export type Start = {
   /** The app was deleted while the member was signed in; iOS has kept its keychain. */
   reinstalled?: boolean
   modules?: Host['modules']
+  limitsPhotos?: boolean
   /** With animations, and so with the rule against quick taps. */
   animated?: boolean
 }
@@ -49,7 +50,7 @@ export class HeadlessPhone {
   private lastTimer = 0
   private now = 0
 
-  constructor({os, bundle, locate}: Setting, {username, reinstalled, modules, animated}: Start) {
+  constructor({os, bundle, locate}: Setting, {username, reinstalled, modules, limitsPhotos, animated}: Start) {
     const stored = storeAtStart(username)
     const store = new Map(reinstalled ? stored.map(([key, value]) => [inKeychain(key), value]) : stored)
     asHermes.runInContext(this.global)
@@ -57,6 +58,7 @@ export class HeadlessPhone {
     this.native = installNative(this.global, {
       os,
       modules,
+      limitsPhotos,
       locate,
       screen: {width: 375, height: 812},
       insets: {top: 47, bottom: 34, left: 0, right: 0},

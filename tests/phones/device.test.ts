@@ -33,8 +33,7 @@ test('without the WeChat module, the poster and the sealed letter go to the shar
   expect(callsOf(Home.weChatupload)).toEqual([])
 })
 
-test('a picture is saved into the album of the app, without the right to read all others', async ({launch}) => {
-  const phone = await launch()
+async function savePicture(phone: HeadlessPhone) {
   await phone.open('TradingDetails', {id: inst.heavy})
   await phone.tap('描述图片1')
   const picture = phone.find('大图1')
@@ -43,7 +42,19 @@ test('a picture is saved into the album of the app, without the right to read al
   phone.native.renderer.touch(picture, 'End')
   await phone.tap('保存图片')
   expect(phone.texts()).toContain('保存成功')
+}
+
+test('a picture is saved into the album of the app, without the right to read all others', async ({launch}) => {
+  const phone = await launch()
+  await savePicture(phone)
   expect(phone.native.handedOver).toContainEqual(['savePicture', '渡鸥网', [expect.stringMatching(/^file:/)]])
+})
+
+test('an iPhone that shows the app only chosen photos saves a picture among the others', async ({launch}) => {
+  test.skip(test.info().project.name === 'android', 'Android needs no right to see them')
+  const phone = await launch({limitsPhotos: true})
+  await savePicture(phone)
+  expect(phone.native.handedOver).toContainEqual(['savePicture', expect.stringMatching(/^file:/), undefined])
 })
 
 test("a link in somebody's document opens in the browser, one of a signing page in its place", async ({launch}) => {

@@ -1,4 +1,4 @@
-// The native parts of Expo's libraries. Every permission is granted.
+// The native parts of Expo's libraries. Every permission is granted, that to see photos perhaps for chosen ones only.
 import {type Host, inKeychain} from './host'
 import type {Network} from './network'
 
@@ -77,7 +77,7 @@ function fileSystem({files, load}: Network) {
 }
 
 /** The global `expo`. */
-export function expoGlobal({os, store, pick}: Host, network: Network, noted: Noted) {
+export function expoGlobal({os, store, pick, limitsPhotos}: Host, network: Network, noted: Noted) {
   async function pickFiles() {
     const assets = (await pick()).map(file => {
       const uri = `file:///cache/${file.name}`
@@ -88,6 +88,9 @@ export function expoGlobal({os, store, pick}: Host, network: Network, noted: Not
   }
 
   const savePicture = noted('savePicture', {id: '1'})
+  async function refuseAlbums() {
+    throw new Error('Albums are only for an app that may see all photos')
+  }
   const modules: Record<string, object> = {
     ExpoApplication: {
       nativeApplicationVersion: '1.0.0',
@@ -132,10 +135,13 @@ export function expoGlobal({os, store, pick}: Host, network: Network, noted: Not
     ExpoMediaLibraryNext: {
       async requestPermissionsAsync(_writeOnly: boolean, kinds: string[] = []) {
         if (kinds.length > 0) throw new Error(`The manifest declares no right to read: ${kinds}`)
-        return granted()
+        return {...(await granted()), accessPrivileges: limitsPhotos ? 'limited' : 'all'}
       },
       Asset: Object.assign(sharedClass(), {create: savePicture}),
-      Album: Object.assign(sharedClass(), {get: async () => null, create: savePicture}),
+      Album: Object.assign(
+        sharedClass(),
+        limitsPhotos ? {get: refuseAlbums, create: refuseAlbums} : {get: async () => null, create: savePicture},
+      ),
       Query: sharedClass(),
     },
     ExpoNetwork: {getNetworkStateAsync: async () => ({type: 'WIFI'})},

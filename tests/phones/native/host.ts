@@ -24,6 +24,8 @@ export type Host = {
   log(text: string): void
   /** The views have changed. */
   changed(): void
+  /** The member lets the app see only chosen photos. */
+  limitsPhotos?: boolean
   /** Native modules beyond those of the project's own build. */
   modules?: Record<string, object>
 }
