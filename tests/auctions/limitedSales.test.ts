@@ -136,7 +136,7 @@ test('who was outbid while paying is not sent to bid again once the sale has end
   await app.seesNo(/重新出价/)
 })
 
-test('over a dead line nobody hears that the first bid was not made', async ({app, advance}) => {
+test('over a dead line nobody hears that the first bid was not made, or outbids it unasked', async ({app, advance}) => {
   await payForFirstBid(app, advance, {
     paying() {
       for (let tries = 0; tries < 100; tries++) refuseNextHandshake()
@@ -145,4 +145,7 @@ test('over a dead line nobody hears that the first bid was not made', async ({ap
   })
   expect(bidsOn(saleOn(limited.live)!.aucId)[0]).toMatchObject({price: 3300})
   await app.seesNo('出价未成功')
+  await app.button('出价').click()
+  await bid(app, '3310')
+  await app.sees(/贵公司的出价 ¥3,300.00 可能仍然领先/)
 })

@@ -63,9 +63,10 @@ export async function bidOnSale(live: Live<LimitedSale>, openPayment: (payInfo: 
 const offerPayment = (sale: LimitedSale, payInfo: PayInfo) =>
   sheet<true>(close => <BuyPopPay sale={sale} payInfo={payInfo} onPay={() => close(true)} />, {title: '报名支付'})
 
-/** Back from the payment: whoever was outbid meanwhile is signed up, but has made no bid. */
+/** Back from the payment: the bid may lead, but whoever was outbid meanwhile is signed up and has made none. */
 export async function tellOfOpeningBid(live: Live<LimitedSale>, price: string) {
   const screen = topScreen()
+  live.noteTaken(price, true)
   const isMade = await stands(live, price)
   const sale = live.now().lot
   if (isMade !== false || !sale || !hasSignedUp(sale) || !screen.isShown()) return
